@@ -1,0 +1,20 @@
+/** Stores may declare a field without a value: it is there all the same, as the language has it, and MobX observes it. */
+const keepFields = ({ types }) => ({
+  visitor: {
+    Class({ node }) {
+      for (const field of node.body.body) {
+        if (field.type === 'ClassProperty' && !field.value && !field.declare)
+          field.value = types.identifier('undefined');
+      }
+    },
+  },
+});
+
+module.exports = {
+  presets: ['module:@react-native/babel-preset'],
+  plugins: ['@babel/plugin-transform-export-namespace-from'],
+  overrides: [
+    { test: /\.tsx?$/, exclude: /node_modules/, plugins: [keepFields] },
+    { test: /routes\.ts$/, presets: [['module:@react-native/babel-preset', { lazyImportExportTransform: true }]] },
+  ],
+};

@@ -1,0 +1,31 @@
+const standIns = require('./simulator/stand-ins');
+
+/** Dependencies that ship modern modules; the others run as they are. */
+const modern = [
+  '(jest-)?react-native.*',
+  '@react-native.*',
+  '@react-navigation',
+  'mobx.*',
+  'test-renderer',
+  'd3-.*',
+  'internmap',
+];
+
+module.exports = {
+  preset: '@react-native/jest-preset',
+  moduleNameMapper: {
+    // Metro finds the one scale that there is by itself.
+    '^\\./png/(\\w+)\\.png$': '<rootDir>/src/images/png/$1@3x.png',
+    '/settings\\.json$': '<rootDir>/simulator/settings.json',
+    '^#/(.*)$': '<rootDir>/src/$1',
+    ...Object.fromEntries(Object.entries(standIns).map(([name, file]) => [`^${name}$`, file])),
+  },
+  transform: {
+    '^.+\\.(js|mjs|ts|tsx)$': 'babel-jest',
+    '^.+\\.(png|ttf)$': require.resolve('@react-native/jest-preset/jest/assetFileTransformer.js'),
+  },
+  transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')})/)`],
+  testTimeout: 30_000,
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+  testPathIgnorePatterns: ['/node_modules/', '/test/journeys/'],
+};

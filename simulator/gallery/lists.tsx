@@ -1,0 +1,127 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import {
+  EmptyContentView,
+  EnableGPSTipView,
+  EndeavorEmptyView,
+  NetworkErrorRetryView,
+  NetworkErrorView,
+  NoSearchResultEmptyView,
+  SearchTipEmptyView,
+} from '#/widgets/lists/emptyViews';
+import { FoldableList } from '#/widgets/lists/FoldableList';
+import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
+import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
+import { SectionCard } from '#/widgets/lists/SectionCard';
+
+const line = (text: string) => <Text style={{ padding: 16, fontSize: 16 }}>{text}</Text>;
+
+/** 1,000 rows, a page of 20 after another. */
+const search = async ({ word, offset, size }: { word: string; offset: number; size: number }) => {
+  await new Promise(resolve => setTimeout(resolve, 400));
+  if (word === 'fail') throw new Error('No connection');
+  return Array.from(
+    { length: word === 'none' ? 0 : Math.min(size, 1000 - offset) },
+    (_, at) => `${word} ${offset + at + 1}`,
+  );
+};
+
+function Paged({ word, size }: { word: string; size?: number }) {
+  const list = useRef<BaseFlatListRef<string>>(null);
+  const actions = {
+    Top: () => list.current?.scrollToTop(),
+    Again: () => list.current?.refresh(),
+    Next: () => list.current?.refresh(false),
+    Remove: () => list.current?.remove(row => row.endsWith('2')),
+    Mark: () => list.current?.update(row => (row.endsWith('3') ? `${row} ✓` : row)),
+  };
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ flexDirection: 'row', justifyContent: 'space-around', padding: 6 }}>
+        {Object.entries(actions).map(([name, act]) => (
+          <QvTouchableOpacity key={name} onPress={act}>
+            <Text style={{ color: '#07f' }}>{name}</Text>
+          </QvTouchableOpacity>
+        ))}
+      </View>
+      <BaseFlatList
+        ref={list}
+        request={search}
+        variables={{ word }}
+        size={size}
+        renderItem={({ item }) => line(item)}
+        ListHeaderComponent={line('Header')}
+      />
+    </View>
+  );
+}
+
+const rows = ['Oxford', 'Cambridge', '清华大学', '北京大学', 'MIT'].map(name => (
+  <FoldableSectionHeader key={name} title={name} titleStyle={{ paddingVertical: 12 }} onPress={() => {}} />
+));
+
+const Sections = () => (
+  <ScrollView style={{ backgroundColor: '#eee' }} contentContainerStyle={{ gap: 10 }}>
+    <SectionCard title="Institutes" titleContainerStyle={{ padding: 15 }} style={{ paddingHorizontal: 15 }}>
+      <FoldableList contents={rows} startIndex={2} />
+    </SectionCard>
+    <SectionCard style={{ paddingHorizontal: 15 }}>
+      <FoldableSectionHeader title="Folded" titleStyle={{ paddingVertical: 12 }}>
+        {line('Now it is open')}
+      </FoldableSectionHeader>
+      <FoldableSectionHeader
+        leftContent={<Text>Own left side</Text>}
+        rightContent={<Text>more</Text>}
+        rightSelectedContent={<Text>less</Text>}
+        isFolded={false}
+      >
+        {line('Open from the start')}
+      </FoldableSectionHeader>
+    </SectionCard>
+  </ScrollView>
+);
+
+const pages: Record<string, () => ReactNode> = {
+  Paged: () => <Paged word="Row" />,
+  All: () => <Paged word="Row" size={1000} />,
+  None: () => <Paged word="none" />,
+  Failing: () => <Paged word="fail" />,
+  Sections: () => <Sections />,
+  Empty: () => (
+    <ScrollView>
+      <EmptyContentView />
+      {EndeavorEmptyView()}
+      <NoSearchResultEmptyView />
+      {SearchTipEmptyView()}
+    </ScrollView>
+  ),
+  Errors: () => (
+    <ScrollView>
+      <NetworkErrorRetryView />
+      <NetworkErrorView />
+    </ScrollView>
+  ),
+  GPS: () => <EnableGPSTipView />,
+  Poor: () => <PoorNetworkView onSelect={() => {}} />,
+};
+
+/** `--press Empty` shows another page. */
+export function Lists() {
+  const [page, setPage] = useState('Paged');
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#333', gap: 10, padding: 6 }}>
+        {Object.keys(pages).map(name => (
+          <QvTouchableOpacity key={name} onPress={() => setPage(name)}>
+            <Text style={{ color: name === page ? '#ff8' : '#fff' }}>{name}</Text>
+          </QvTouchableOpacity>
+        ))}
+      </View>
+      <View style={{ flex: 1 }} key={page}>
+        {pages[page]!()}
+      </View>
+    </View>
+  );
+}

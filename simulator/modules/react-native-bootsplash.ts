@@ -1,0 +1,1 @@
+export default { hide: async () => phone.record('hideSplash', []), isVisible: async () => false };

@@ -1,0 +1,41 @@
+import { account } from './records/account';
+import { bookmarks } from './records/bookmarks';
+import { cases } from './records/cases';
+import { community } from './records/community';
+import { configuration } from './records/configuration';
+import { fields } from './records/fields';
+import { home } from './records/home';
+import { institutes } from './records/institutes';
+import { messages } from './records/messages';
+import { news } from './records/news';
+import { offers } from './records/offers';
+import { opportunities } from './records/opportunities';
+import { people } from './records/people';
+import { programs } from './records/programs';
+import { reviews } from './records/reviews';
+import { tags } from './records/tags';
+import { tutorials } from './records/tutorials';
+import type { Samples } from './samples';
+
+/** Everything that the service can tell: one file of samples for each subject. */
+export const files: Samples[] = [
+  account,
+  bookmarks,
+  cases,
+  community,
+  configuration,
+  fields,
+  home,
+  institutes,
+  messages,
+  news,
+  offers,
+  opportunities,
+  people,
+  programs,
+  reviews,
+  tags,
+  tutorials,
+];
+
+export const records: Samples = Object.assign({}, ...files);

@@ -1,0 +1,48 @@
+import type { Samples } from '../samples';
+
+const agreements = {
+  cn: {
+    user_agreement:
+      '欢迎使用 Quorvane。\n\n一、账号\n请使用本人的手机号或邮箱注册，并妥善保管密码。\n\n二、内容\n你发布的问题、回答和点评归你所有，同时允许我们在平台内展示。请勿发布他人的隐私。\n\n三、服务\n院校、专业和分数线来自公开资料，报考前请以学校和考试院公布的为准。',
+    disclaimer:
+      '我们只收集提供服务所需要的信息。\n\n一、我们收集什么\n注册时的手机号或邮箱，你填写的阶段与目标，以及你收藏和关注的内容。\n\n二、我们怎样使用\n用来推荐院校、专业和机会，不会出售给他人。\n\n三、你的权利\n你可以随时在设置中修改资料或注销账号。',
+  },
+  en: {
+    user_agreement:
+      'Welcome to Quorvane.\n\n1. Your account\nPlease register with your own phone number or e-mail address and keep your password safe.\n\n2. What you write\nQuestions, answers and reviews stay yours; you allow us to show them on the platform. Never publish private facts about others.\n\n3. The service\nInstitutes, majors and score lines come from public sources. Before you apply, check what the school itself has published.',
+    disclaimer:
+      'We collect only what the service needs.\n\n1. What we collect\nThe phone number or e-mail address of your account, the stage and aim that you entered, and what you bookmark and follow.\n\n2. What we use it for\nTo recommend institutes, majors and opportunities. We never sell it.\n\n3. Your rights\nYou can change your details or cancel the account in the settings at any time.',
+  },
+};
+
+export const configuration: Samples = {
+  'dynamic_config.get_app_agreement': (_, { language }) => agreements[language],
+  'dynamic_config.get_patch_notes': {
+    title: '发现新版本',
+    subtitle: 'V3.10.0',
+    content: ['首页加载更快', '修复了几处文字错误'],
+    patch_version_android: '3.10.0',
+    patch_version_ios: '3.10.0',
+    forced_update_version: ['1.0.0'],
+    download_url_android: 'https://site.test/download/',
+    download_url_ios: 'https://site.test/download/',
+  },
+  'dynamic_config.get_trending_topic': ({ scenario }, { world }) =>
+    world.hot_words[scenario as keyof typeof world.hot_words] ?? [],
+  'dynamic_config.get_app_search_default': ({ scenario }, { world }) =>
+    world.hot_words[scenario as keyof typeof world.hot_words]?.[0] ?? '',
+  'dynamic_config.get_tool_box': ({ scenario }) =>
+    scenario === 'college_entrance_examination'
+      ? [
+          { name: 'ranking_list', content: '看看各类大学排名' },
+          { name: 'fos_list', content: '弄清专业学什么' },
+        ]
+      : [
+          { name: 'institute_global', content: '全球大学一网打尽' },
+          { name: 'offers', content: '看看大家的录取' },
+        ],
+  // Without advertisements the start shows the picture that the client brings along.
+  'config.get_splash_screen': { version: '1', configs: [] },
+
+  '/api/feedback/': { status: 'ok' },
+};

@@ -1,0 +1,34 @@
+import { AppRegistry } from 'react-native';
+import { NavigationService, navigationRef, phase } from '#/core/navigation';
+import '../index';
+
+declare const require: {
+  context(folder: string, deep: boolean, files: RegExp): (file: string) => Record<string, React.ComponentType>;
+};
+
+/** Shows a page of widgets in all their states, in place of the client. */
+function showGallery(name: string) {
+  const gallery = require.context('./gallery', false, /\.tsx$/)(`./${name}.tsx`);
+  AppRegistry.registerComponent('gallery', () => Object.values(gallery)[0]!);
+  AppRegistry.runApplication('gallery', { rootTag: document.getElementById('root') as never, initialProps: {} });
+}
+
+/** Starts the client in the page, at the route that the address names. */
+export function run(address: URLSearchParams) {
+  const gallery = address.get('gallery');
+  if (gallery) return showGallery(gallery);
+  const route = address.get('route');
+  if (route) phase.enter('app_modal');
+  AppRegistry.runApplication('HomeActivity', {
+    rootTag: document.getElementById('root') as never,
+    initialProps: { channelValue: address.get('channel') ?? undefined },
+  });
+  if (route && route !== 'main_tab') {
+    const open = () =>
+      NavigationService.navigate({ routeName: route, params: JSON.parse(address.get('params') ?? '{}') } as never);
+    const stop = navigationRef.addListener('ready', () => {
+      stop();
+      open();
+    });
+  }
+}

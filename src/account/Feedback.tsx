@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Alert, Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { NavigationService } from '#/core/navigation';
+import { useAction } from '#/core/useAction';
+import { usePageView } from '#/core/usePageView';
+import { generalFeedback } from '#/data/community/feedback';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+
+const kinds = ['feedback_abnorbal_function', 'feedback_contents_error', 'feedback_others'] as const;
+
+export function MyFeedback({
+  defaultValue = '',
+  defaultTypeIndex,
+}: {
+  defaultValue?: string;
+  defaultTypeIndex?: number;
+}) {
+  const [feedback, setFeedback] = useState(defaultValue);
+  const [kind, setKind] = useState(kinds[defaultTypeIndex ?? -1]);
+  usePageView('my_feedback');
+
+  const submit = useAction(async () => {
+    if (!feedback.trim()) return;
+    await generalFeedback(feedback);
+    Alert.alert('', '感谢你的建议，我们将持续为你改进', [{ text: '确定', onPress: () => NavigationService.goBack() }]);
+  });
+  const isReady = feedback !== '' && kind !== undefined;
+
+  return (
+    <NavigationView
+      title={I18n.t.profile_feedbacks}
+      left={{ type: 'goback' }}
+      right={{
+        component: (
+          <QvTouchableOpacity disabled={!isReady} onPress={submit.run} style={styles.submit}>
+            <Text style={[styles.submitText, !isReady && styles.unready]}>{I18n.t.profile_submit}</Text>
+          </QvTouchableOpacity>
+        ),
+      }}
+      loading={submit.busy}
+      scrollEnabled
+    >
+      <Text style={styles.heading}>{I18n.t.feedback_choose_questio}</Text>
+      {kinds.map(one => (
+        <QvTouchableOpacity
+          key={one}
+          style={styles.row}
+          accessibilityRole="radio"
+          accessibilityState={{ checked: one === kind }}
+          onPress={() => setKind(one)}
+        >
+          <Image source={picture(one === kind ? 'ic_feedback_selected' : 'ic_feedback_select')} />
+          <View style={styles.kind}>
+            <Text style={[styles.kindTitle, one === kind && styles.chosen]}>{I18n.t[one]}</Text>
+            <Text style={styles.kindText}>{I18n.t[`${one}_sub`]}</Text>
+          </View>
+        </QvTouchableOpacity>
+      ))}
+      <View style={styles.separator} />
+      <Text style={styles.heading}>{I18n.t.feedback_describe_question}</Text>
+      <TextInput
+        key={kind}
+        style={styles.input}
+        multiline
+        autoFocus
+        value={feedback}
+        onChangeText={setFeedback}
+        placeholder={I18n.t[`${kind ?? 'feedback_others'}_tip`]}
+        placeholderTextColor="#999"
+      />
+      <View style={styles.separator} />
+    </NavigationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { paddingHorizontal: 15, paddingVertical: 10 },
+  submitText: { fontSize: 17, color: '#000' },
+  unready: { color: 'rgba(0, 0, 0, 0.5)' },
+  heading: { margin: 15, fontSize: 16, fontWeight: 'bold', color: '#333' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10 },
+  kind: { flex: 1, gap: 4 },
+  kindTitle: { fontSize: 16, color: '#333' },
+  chosen: { color: '#24a8ff' },
+  kindText: { fontSize: 13, color: '#999' },
+  separator: { height: 1, marginTop: 10, marginHorizontal: 15, backgroundColor: '#f3f5f7' },
+  input: { height: 70, marginHorizontal: 15, padding: 0, fontSize: 15, color: '#333', textAlignVertical: 'top' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { QvStatusBar } from '#/core/shell';
+import { AppStateProvider } from '#/core/withAppState';
+import { AppState } from './AppState';
+import { countLaunch } from './bookkeeping';
+import { SwitchNavigator } from './navigators';
+
+/** The whole client. The native shell hands over the install channel. */
+export function AppContainer({ channelValue }: { channelValue?: string }) {
+  const [appState] = useState(() => new AppState());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each launch
+  useEffect(() => {
+    QvStatusBar.setBarStyle('dark-content');
+    countLaunch(channelValue);
+  }, []);
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <AppStateProvider value={appState}>
+          <SwitchNavigator />
+        </AppStateProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

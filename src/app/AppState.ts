@@ -1,0 +1,216 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { Alert, Linking } from 'react-native';
+import { getAgreement } from '#/account/agreements';
+import { Analytics } from '#/core/Analytics';
+import { type AiSession, aiSession } from '#/core/aiSession';
+import { logFailure } from '#/core/failures';
+import { isIOS } from '#/core/platform';
+import { Sentry } from '#/core/Sentry';
+import { type LoginResult, NativeGateway } from '#/core/shell';
+import { storedNumber, storedText } from '#/core/stored';
+import { UserState } from '#/core/UserState';
+import { VersionUpdateStore } from '#/core/VersionUpdateStore';
+import { BookmarksStore } from '#/data/community/BookmarksStore';
+import { loadUnreadNum } from '#/data/community/messages';
+import { NewContentDotStore } from '#/data/community/NewContentDotStore';
+import type { Profile } from '#/data/community/Profile';
+import { getMeProfile } from '#/data/community/profiles';
+import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
+import { I18n, type Language } from '#/i18n/I18n';
+import { LaunchStore } from './LaunchStore';
+
+const noticePermission = storedText('CheckNoticePermissions');
+const followPrompt = storedText('FollowInstitute');
+const lastUnread = storedNumber('msg_unread_num');
+const positionTime = storedText('position_time');
+
+/** Who uses the app, and the stores that live as long as it does. There is one. */
+export class AppState {
+  /** True until the account and all that depends on it have arrived. */
+  appLoading = true;
+  accountInfo: { account: Profile } | undefined = undefined;
+  agreement: Awaited<ReturnType<typeof getAgreement>> | undefined = undefined;
+  ondrel: AiSession | undefined = undefined;
+  msgUnreadNum = 0;
+  /** Messages have come since the user last looked at the personal tab. */
+  mainTabUnread = false;
+  alreadyShowPermissionPrompt = true;
+  alreadyFollowInstitute = true;
+
+  readonly userState = new UserState();
+  readonly launchStore = new LaunchStore();
+  readonly versionUpdateStore = new VersionUpdateStore();
+  readonly fieldOfStudyStore = new FieldOfStudyStore();
+  readonly bookmarksStore = new BookmarksStore();
+  readonly newContentDotStore = new NewContentDotStore();
+
+  /** A newer reload, log-in or log-out ends the older ones: what they still bring is dropped. */
+  private run = 0;
+
+  constructor() {
+    makeAutoObservable<this, 'run'>(this, { run: false }, { autoBind: true });
+    this.reload();
+  }
+
+  get isTrial() {
+    return this.accountInfo?.account.isTrial ?? true;
+  }
+
+  /** Brings the client to a usable session. Resolves with whether it did; a failure is shown where it can be mended. */
+  async reload(): Promise<boolean> {
+    const isCurrent = this.begin();
+    this.appLoading = true;
+    this.readPromptFlags();
+    try {
+      if (!(await NativeGateway.hasToken())) await NativeGateway.autoLoginAsTrial();
+      await NativeGateway.ensureAccessToken();
+      if (!isCurrent()) return false;
+      this.versionUpdateStore.getUpdateVersion();
+      const account = await this.fetchAccount();
+      if (!isCurrent()) return false;
+      this.adoptAccount(account);
+      const agreement = await getAgreement();
+      if (!isCurrent()) return false;
+      runInAction(() => {
+        this.agreement = agreement;
+        this.appLoading = false;
+      });
+      this.launchStore.reloadIfNeeded();
+      this.fieldOfStudyStore.reload();
+      this.reloadMessageUnreadNum();
+      this.getOndrelToken();
+      return true;
+    } catch (error) {
+      if (!isCurrent()) return false;
+      logFailure('reload error', error);
+      if (isIOS) this.offerRetry();
+      return false;
+    }
+  }
+
+  /** Ends the session and goes on as a trial user. Resolves with whether that user's session has been loaded. */
+  async logout(): Promise<boolean> {
+    this.begin();
+    this.appLoading = true;
+    await this.userState.save();
+    await this.removeOndrelToken();
+    await NativeGateway.apiLogout().catch(error => logFailure('logout error', error));
+    return this.reload();
+  }
+
+  async login(email: string | undefined, phone: string | undefined, password: string): Promise<LoginResult> {
+    const result = await NativeGateway.loginWithEmail(email?.toLowerCase(), phone, password);
+    if (result === 'forbidden') NativeGateway.toast(I18n.t.login_the_account_or_password_is_incorrect);
+    if (result === 'success') await this.enter();
+    return result;
+  }
+
+  async register(email: string | null, name: string, password: string, phone: string, phoneCaptcha: string) {
+    const result = await NativeGateway.registerWithEmail(email, name, password, phone, phoneCaptcha);
+    if (result === 'success') await this.enterRegistered(email, phone, name);
+    return result;
+  }
+
+  async register2(phone: string, code: string) {
+    const result = await NativeGateway.registerWithCode(phone, code);
+    if (result === 'success') await this.enterRegistered('', phone, '');
+    return result;
+  }
+
+  /** Fetches the profile again after something of the account has changed. */
+  async reloadAccountInfo() {
+    const { run } = this;
+    const account = await this.fetchAccount();
+    if (run === this.run) runInAction(() => (this.accountInfo = { account }));
+  }
+
+  async setLanguge(language: Language) {
+    if (language !== I18n.language) await I18n.setLanguage(language);
+  }
+
+  async reloadMessageUnreadNum() {
+    const { run } = this;
+    const [count, before] = await Promise.all([loadUnreadNum().catch(() => undefined), lastUnread.read()]);
+    if (count === undefined || run !== this.run) return;
+    runInAction(() => {
+      this.msgUnreadNum = count;
+      if (count > (before ?? 0)) this.mainTabUnread = true;
+    });
+    await lastUnread.write(count);
+  }
+
+  async getOndrelToken() {
+    const session = await aiSession.read().catch(() => undefined);
+    runInAction(() => (this.ondrel = session));
+  }
+
+  async startOndrelSession(email: string | null, phone: string | null, name: string | null) {
+    try {
+      const session = await aiSession.start(email, phone, name);
+      if (session) runInAction(() => (this.ondrel = session));
+    } catch (error) {
+      logFailure('AI session error', error);
+    }
+  }
+
+  async removeOndrelToken() {
+    this.ondrel = undefined;
+    await aiSession.end();
+  }
+
+  private begin() {
+    this.run += 1;
+    const { run } = this;
+    return () => run === this.run;
+  }
+
+  private async fetchAccount(): Promise<Profile> {
+    const account = await getMeProfile();
+    if (!account) throw new Error('The answer holds no profile');
+    return account;
+  }
+
+  /** After the shell has taken a new account in. */
+  private async enter() {
+    const isCurrent = this.begin();
+    const account = await this.fetchAccount();
+    if (!isCurrent()) return;
+    this.adoptAccount(account);
+    this.reloadMessageUnreadNum();
+    runInAction(() => (this.appLoading = false));
+  }
+
+  private async enterRegistered(email: string | null, phone: string, name: string) {
+    await this.enter();
+    await positionTime.write('not-first');
+    await this.startOndrelSession(email, phone, name);
+  }
+
+  /** The one place where an account becomes the current one, for all who need to know. */
+  private adoptAccount(account: Profile) {
+    const { orientation_aim: scene, orientation_degree: stage, orientation_grade: grade, uuid } = account;
+    this.accountInfo = { account };
+    if (scene) this.userState.setPosition({ stage, grade, scene });
+    this.userState.setTrial(account.isTrial);
+    this.bookmarksStore.setUuid(uuid);
+    Sentry.setUser({ id: uuid });
+    NativeGateway.onAccountChange(account.dict);
+    Analytics.setConfig(account);
+  }
+
+  private readPromptFlags() {
+    noticePermission.read().then(value => {
+      if (value !== 'checked') runInAction(() => (this.alreadyShowPermissionPrompt = false));
+    });
+    followPrompt.read().then(value => {
+      if (value !== 'show') runInAction(() => (this.alreadyFollowInstitute = false));
+    });
+  }
+
+  private offerRetry() {
+    Alert.alert(I18n.t.wireless_data_is_turned_off, I18n.t.turn_on_wireless_data_for_app, [
+      { text: I18n.t.profile_settings, onPress: () => Linking.openURL('app-settings:') },
+      { text: I18n.t.retry, onPress: this.reload },
+    ]);
+  }
+}

@@ -1,0 +1,143 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
+import BootSplash from 'react-native-bootsplash';
+import { Analytics } from '#/core/Analytics';
+import { aiSession } from '#/core/aiSession';
+import { afterConsent } from '#/core/consent';
+import { files } from '#/core/files';
+import { NavigationService } from '#/core/navigation';
+import { BOTTOM_INSET, isIOS } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { settings } from '#/core/settings';
+import { storedText } from '#/core/stored';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import type { AppState } from './AppState';
+import type { SplashScreenConfig } from './LaunchStore';
+import { acceptedPrivacy, PrivacyNotice, PrivacyVersion } from './PrivacyNotice';
+
+/** Raise it to make every account log in once more. */
+const ReloadLoginVersion = '20241023';
+const reloadLoginVersion = storedText('@qvreload_login_version');
+
+const source = isIOS ? 'ios' : 'andriod';
+const defaultEntry = `${settings.siteHost}gps/?utm_source=${source}&utm_medium=referral&utm_campaign=${source}advol2`;
+
+/** The start: consent first, then the session's checks, then the advertisement's seconds, then the main loading screen. */
+export const LaunchScreen = withAppState(({ appState }: { appState: AppState }) => {
+  const [splash, setSplash] = useState<{ config?: SplashScreenConfig }>();
+  const [accepted, setAccepted] = useState<string>();
+  const isAgreed = accepted === PrivacyVersion;
+  const checked = useRef<Promise<void>>(undefined);
+
+  useEffect(() => {
+    BootSplash.hide();
+    StatusBar.setHidden(isIOS);
+    Promise.all([appState.launchStore.getConfig(), acceptedPrivacy.read()]).then(([config, version]) => {
+      setSplash({ config });
+      setAccepted(version ?? '0');
+    });
+    return () => StatusBar.setHidden(false);
+  }, [appState]);
+
+  useEffect(() => {
+    if (!isAgreed) return;
+    afterConsent();
+    checked.current = checkSession(appState);
+  }, [isAgreed, appState]);
+
+  const left = useRef(false);
+  async function leave() {
+    if (left.current) return;
+    left.current = true;
+    await checked.current;
+    NavigationService.switchTo('main_loading');
+  }
+
+  if (!splash || !accepted) return <View style={styles.page} />;
+  if (!isAgreed) return <PrivacyNotice isUpdate={accepted !== '0'} onAgree={() => setAccepted(PrivacyVersion)} />;
+  return <Splash config={splash.config} leave={leave} />;
+});
+
+/** An account whose session has ended logs out here, once, whatever the reason. */
+async function checkSession(appState: AppState) {
+  const [hasExpired, version] = await Promise.all([aiSession.hasExpired(), reloadLoginVersion.read()]);
+  const isOutdated = version !== ReloadLoginVersion && appState.accountInfo?.account.isTrial === false;
+  if (version !== ReloadLoginVersion) await reloadLoginVersion.write(ReloadLoginVersion);
+  if (hasExpired || isOutdated) appState.logout();
+}
+
+function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => void }) {
+  const [remaining, setRemaining] = useState(4);
+  const [isReading, setReading] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second is a second, whatever was drawn meanwhile
+  useEffect(() => {
+    if (isReading) return undefined;
+    const second = setTimeout(() => (remaining > 1 ? setRemaining(remaining - 1) : leave()), 1000);
+    return () => clearTimeout(second);
+  }, [remaining, isReading]);
+
+  function openEntry() {
+    setReading(true);
+    StatusBar.setHidden(false);
+    Analytics.sendGAIEvent('operation', 'banner', `startupbanner_${config?.name ?? 'default'}`);
+    NavigationService.navigate({
+      routeName: 'webview',
+      params: { uri: config?.entryUrl ?? defaultEntry, back: leave },
+    });
+  }
+
+  return (
+    <View style={styles.page}>
+      <View>
+        <Image
+          style={styles.picture}
+          source={config ? { uri: files.address(config.imagePath) } : picture('ad_default')}
+        />
+        {config?.hasEntry && (
+          <View style={styles.entryRow}>
+            <QvTouchableWithoutFeedback onPress={openEntry}>
+              <View style={styles.entry}>
+                <Text style={styles.entryText}>{config.entryText}</Text>
+              </View>
+            </QvTouchableWithoutFeedback>
+          </View>
+        )}
+      </View>
+      <Image style={styles.logo} source={picture('qvlogo')} />
+      {(config?.canSkip ?? true) && (
+        <View style={styles.skip}>
+          <QvTouchableWithoutFeedback onPress={leave}>
+            <View style={styles.skipButton}>
+              <Text style={styles.skipText}>
+                {remaining} {I18n.t.skip}
+              </Text>
+            </View>
+          </QvTouchableWithoutFeedback>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  picture: { width: screen.width, height: screen.width * 1.44 },
+  entryRow: { position: 'absolute', bottom: -18, width: '100%', alignItems: 'center' },
+  entry: { height: 36, paddingHorizontal: 24, justifyContent: 'center', borderRadius: 18, backgroundColor: '#eb5449' },
+  entryText: { fontSize: 16, color: '#fff' },
+  logo: { marginTop: 47, alignSelf: 'center' },
+  skip: { position: 'absolute', right: 20, bottom: 20 + BOTTOM_INSET },
+  skipButton: {
+    width: 78,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  skipText: { fontSize: 14, color: '#fff' },
+});

@@ -1,0 +1,82 @@
+import { when } from 'mobx';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { isIOS } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { validateUserAim } from '#/core/UserState';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import type { AppState } from './AppState';
+
+const FADE = 500;
+const PATIENCE = 5000;
+
+/** Waits for the account, then opens the app, or the wizard for those who have not told their aim. */
+export const MainLoadingScreen = withAppState(({ appState }: { appState: AppState }) => {
+  useEffect(
+    () =>
+      when(
+        () => !appState.appLoading,
+        async () => {
+          const { account } = appState.accountInfo!;
+          const position = await appState.userState.getUserState();
+          const isKnown = position && (account.isTrial || validateUserAim(account.orientation_aim));
+          NavigationService.switchTo(isKnown ? 'app_modal' : 'first_position');
+        },
+      ),
+    [appState],
+  );
+  const retry = useRetry(appState.reload);
+
+  return (
+    <View style={styles.page}>
+      <Image source={picture(isIOS ? 'QvLogo' : 'quorvane')} />
+      <ActivityIndicator style={styles.spinner} size="large" color={Colors.text_lv3} />
+      <Text style={styles.text}>{I18n.t.loading}</Text>
+      <TouchableWithoutFeedback onPress={retry.press}>
+        <Animated.Text style={[styles.retry, { opacity: retry.opacity }]}>{I18n.t.got_stuck_retry}</Animated.Text>
+      </TouchableWithoutFeedback>
+    </View>
+  );
+});
+
+/** A way out fades in after a while, and again after each time it was taken. */
+function useRetry(reload: () => void) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [attempt, setAttempt] = useState(0);
+  const isOffered = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt starts the wait anew
+  useEffect(() => {
+    isOffered.current = false;
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE, useNativeDriver: true });
+    const wait = Animated.sequence([fade(0), Animated.delay(PATIENCE - FADE), fade(1)]);
+    wait.start(({ finished }) => {
+      isOffered.current = finished;
+    });
+    return () => wait.stop();
+  }, [attempt, opacity]);
+
+  function press() {
+    if (!isOffered.current) return;
+    setAttempt(attempt + 1);
+    reload();
+  }
+  return { opacity, press };
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: 140 * (screen.height / 667),
+    backgroundColor: '#fff',
+  },
+  spinner: { width: 64, height: 64 },
+  text: { fontSize: 15, color: Colors.text_lv3 },
+  retry: { marginTop: 50, fontSize: 17, color: Colors.highlighBlue },
+});

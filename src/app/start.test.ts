@@ -1,0 +1,77 @@
+import { openApp } from '../../test/openApp';
+
+const agreed = { '@qv_privacy_notification_version': '20221212', '@qvreload_login_version': '20241023' };
+const status = { UserState: '{"stage":"undergraduate","grade":"senior","scene":"career"}' };
+
+test('a first start asks for consent, counts down and leads to the wizard', async () => {
+  const app = await openApp({ channelValue: 'huawei' });
+  expect(app.text()).toContain('温馨提示');
+  await app.wait(10_000);
+  expect(app.text()).toContain('同意并继续');
+  expect(app.calls('configUSharePlatforms')).toHaveLength(0);
+
+  await app.press('同意并继续');
+  expect(app.text()).toContain('4 跳过');
+  expect(app.calls('configUSharePlatforms')).toHaveLength(1);
+  await app.wait(3999);
+  expect(app.text()).toContain('1 跳过');
+  await app.wait(1);
+  expect(app.routes()[0]!.routeName).toBe('position');
+
+  expect(app.stored('@qv_privacy_notification_version')).toBe('20221212');
+  expect(app.stored('EnterAppTimes')).toBe('1');
+  expect(app.hits.filter(hit => hit.ea === 'Channel_GA').map(hit => hit.el)).toEqual([
+    'app_install_channel_appstore_huawei',
+  ]);
+});
+
+test('declining the notice ends the app, and the next start asks again', async () => {
+  const app = await openApp({ os: 'ios' });
+  await app.press('不同意');
+  expect(app.calls('exit')).toHaveLength(1);
+  await app.restart();
+  expect(app.text()).toContain('温馨提示');
+});
+
+test('a new notice and an expired session: consent first, then one log-out, and the status stays', async () => {
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: {
+      '@qv_privacy_notification_version': '20200101',
+      ondrel_expires_date: '1000',
+      ondrel_token: 'old',
+      ...status,
+    },
+  });
+  expect(app.text()).toContain('隐私政策更新提示');
+  expect(app.calls('apiLogout')).toHaveLength(0);
+  await app.press('同意');
+  await app.wait(5000);
+  expect(app.calls('apiLogout')).toHaveLength(1);
+  expect(app.routes().map(route => route.routeName)).toEqual(['main_tab']);
+  expect([app.stored('ondrel_token'), app.stored('ondrel_expires_date')]).toEqual([undefined, undefined]);
+  expect(JSON.parse(app.stored('UserState')!)).toMatchObject({ scene: 'career' });
+});
+
+test('without a network the loading screen offers a retry that works', async () => {
+  const app = await openApp({
+    os: 'ios',
+    language: 'en',
+    account: { orientation_aim: 'career' },
+    storage: { ...agreed, ...status },
+    answers: { getMeProfile: new Error('offline') },
+  });
+  expect(app.text()).toContain('Wireless Data is Turned Off for "Quorvane"');
+  await app.press('Settings');
+  await app.press('4 Skip');
+  await app.wait(5200);
+  const before = app.sent('getMeProfile').length;
+  await app.press('Got stuck? Retry');
+  expect(app.sent('getMeProfile')).toHaveLength(before);
+  await app.wait(400);
+  app.answer('getMeProfile', undefined);
+  await app.press('Got stuck? Retry');
+  await app.wait(0);
+  expect(app.sent('getMeProfile')).toHaveLength(before + 1);
+  expect(app.routes().map(route => route.routeName)).toEqual(['main_tab']);
+});

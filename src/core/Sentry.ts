@@ -1,0 +1,57 @@
+import * as client from '@sentry/react-native';
+import { logFailure } from './failures';
+import { NavigationService } from './navigation';
+import { isAndroid, systemName } from './platform';
+import { settings } from './settings';
+import { DeviceInfo } from './shell';
+
+/** The open screens by name: what they were opened with is nobody's business. */
+function routesJSON() {
+  const routes = NavigationService.getRoutes().map(({ routeName, key }) => ({ routeName, key }));
+  return routes.length > 0 ? JSON.stringify(routes) : 'default';
+}
+
+function reportUncaught(thrown: unknown, fatal?: boolean) {
+  if (__DEV__) logFailure('Uncaught', thrown);
+  const { message = String(thrown), stack } = Object(thrown) as Partial<Error>;
+  const error = new Error(fatal ? `崩溃:${message}` : message);
+  if (stack) error.stack = stack;
+  client.captureException(error);
+}
+
+export const Sentry = {
+  /** Only after the user's consent. From then on an uncaught error is reported, and the app runs on. */
+  setup() {
+    client.init({
+      dsn: settings.crashReports[systemName],
+      attachStacktrace: true,
+      // Addresses of requests name the user.
+      beforeBreadcrumb: breadcrumb => (breadcrumb.type === 'http' ? null : breadcrumb),
+      beforeSend: event => ({ ...event, extra: { ...event.extra, 'Routes JSON': routesJSON() } }),
+    });
+    client.setTags({
+      'app.version': DeviceInfo.version,
+      'app.build': DeviceInfo.build,
+      'app.channel': DeviceInfo.channel,
+    });
+    ErrorUtils.setGlobalHandler(reportUncaught);
+    if (isAndroid) {
+      const { MANUFACTURER, PRODUCT, BOARD, MODEL, DEVICE, SDK, ANDROID } = DeviceInfo.details;
+      client.setContext('Device Info', {
+        Manufacturer: MANUFACTURER,
+        Product: PRODUCT,
+        Board: BOARD,
+        Model: MODEL,
+        Device: DEVICE,
+        Sdk: SDK,
+        Android: ANDROID,
+        Appversion: DeviceInfo.version,
+        Appbuild: DeviceInfo.build,
+      });
+    }
+  },
+
+  setUser(user: { id: string }) {
+    client.setUser(user);
+  },
+};

@@ -1,0 +1,122 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { gql } from './documents';
+import { logFailure } from './failures';
+import { isIOS } from './platform';
+import { RecordModel } from './records';
+import { query } from './requests';
+import { DeviceInfo } from './shell';
+import { storedNumber } from './stored';
+
+const WEEK = 7 * 86_400_000;
+
+export class PatchNotes extends RecordModel {
+  get title() {
+    return this.text('title');
+  }
+  get subtitle() {
+    return this.text('subtitle');
+  }
+  get content() {
+    return this.texts('content');
+  }
+  get patch_version_android() {
+    return this.text('patch_version_android');
+  }
+  get patch_version_ios() {
+    return this.text('patch_version_ios');
+  }
+  get patch_version() {
+    return isIOS ? this.patch_version_ios : this.patch_version_android;
+  }
+  get download_url_android() {
+    return this.text('download_url_android');
+  }
+  get download_url_ios() {
+    return this.text('download_url_ios');
+  }
+  /** A list of versions, or a text that names them. */
+  get forced_update_version(): string[] | undefined {
+    const value = this.value('forced_update_version');
+    if (typeof value === 'string') return value.split(/[^\d.]+/);
+    return Array.isArray(value) ? value.map(String) : undefined;
+  }
+}
+
+const getPatchNotes = query(
+  'dynamic_config.get_patch_notes',
+  PatchNotes,
+  gql`query updateVersion {
+    dynamic_config {
+      get_patch_notes {
+        forced_update_version
+        patch_version_android
+        patch_version_ios
+        download_url_ios
+        download_url_android
+        subtitle
+        title
+        content
+      }
+    }
+  }`,
+);
+
+const lastShown = storedNumber('LastShowUpdateModal');
+
+const parts = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0);
+
+export function isOlder(version: string, than: string): boolean {
+  const own = parts(version);
+  for (const [index, part] of parts(than).entries()) {
+    const difference = (own[index] ?? 0) - part;
+    if (difference) return difference < 0;
+  }
+  return false;
+}
+
+/** Whether a newer version of the app is out, and whether the user is to hear of it in this run. */
+export class VersionUpdateStore {
+  patchNotes: PatchNotes | undefined = undefined;
+  /** The installed version must update. */
+  needForceUpdate: boolean | undefined = undefined;
+  needUpdate: boolean | undefined = undefined;
+  isShowUpdateModal: boolean | undefined = undefined;
+
+  private newest: unknown;
+
+  constructor() {
+    makeAutoObservable<this, 'newest'>(this, { patchNotes: true, newest: false }, { autoBind: true, deep: false });
+  }
+
+  async getUpdateVersion() {
+    const check = getPatchNotes();
+    this.newest = check;
+    try {
+      const notes = await check;
+      if (check === this.newest) await this.evaluate(notes ?? undefined);
+    } catch (error) {
+      logFailure('get version err', error);
+    }
+  }
+
+  /** A forced update is due every time, another once a week. */
+  private async evaluate(notes: PatchNotes | undefined) {
+    this.patchNotes = notes;
+    this.isShowUpdateModal = false;
+    if (!notes?.patch_version) return;
+    const forced = notes.forced_update_version;
+    if (!forced) throw new Error('The patch notes lack the forced versions');
+
+    this.needForceUpdate = forced.includes(DeviceInfo.version);
+    this.needUpdate = isOlder(DeviceInfo.version, notes.patch_version);
+    if (!this.needUpdate) return;
+    if (!this.needForceUpdate) {
+      const last = await lastShown.read();
+      if (last !== undefined && Date.now() - last < WEEK) return;
+      await lastShown.write(Date.now());
+    }
+    runInAction(() => {
+      this.isShowUpdateModal = true;
+    });
+  }
+}

@@ -1,0 +1,78 @@
+import type { Destination } from '#/app/routes';
+import { NavigationService } from './navigation';
+import { appScheme } from './platform';
+import type { Routes } from './routes';
+import { NativeGateway } from './shell';
+import { type AnswerKey, matchLink, type SitePage } from './siteLinks';
+
+interface Pattern {
+  routeName: string;
+  key: string;
+  names: string[];
+}
+
+let patterns: Pattern[] = [];
+
+/** Called once at start with the main stack's routes, which only the app itself knows. */
+export function registerLinkPatterns(routes: Routes) {
+  patterns = Object.entries(routes).flatMap(([routeName, { path }]) => {
+    const [key, ...names] = path?.split('/') ?? [];
+    return key ? [{ routeName, key, names: names.map(name => name.slice(1)) }] : [];
+  });
+}
+
+/** The screen for a link's path: a key, then a value for each of the pattern's names, as far as they go. */
+export function handleDeepLink(path: string): Destination | undefined {
+  const [key, ...values] = path.split(/[/|?#]/);
+  const pattern = patterns.find(one => one.key === key);
+  if (!pattern) return undefined;
+  const params = Object.fromEntries(pattern.names.slice(0, values.length).map((name, at) => [name, values[at]]));
+  return { routeName: pattern.routeName, params } as Destination;
+}
+
+/** Opens the screen for a link in the app's own scheme; any other link does nothing. */
+export function openDeepLink(link: string) {
+  if (!link.startsWith(appScheme())) return;
+  let path = link.slice(appScheme().length);
+  try {
+    path = decodeURI(path);
+  } catch {
+    // A stray "%" stands for itself.
+  }
+  const screen = handleDeepLink(path);
+  if (screen) NavigationService.navigate(screen);
+}
+
+/** An address as web views take it; undefined when it leads to no web page. People often leave out the scheme. */
+export function webAddress(url: string): string | undefined {
+  const address = url.trim();
+  if (/^https?:\/\//i.test(address)) return address;
+  return /^[\w-]+(\.[\w-]+)+([/?#]|$)/.test(address) ? `http://${address}` : undefined;
+}
+
+const pagesWithScreens: SitePage[] = [
+  'QA',
+  'Opportunity',
+  'Tutorial',
+  'Course',
+  'CaseList',
+  'Institute',
+  'Offer',
+  'FieldOfStudy',
+  'Ranking',
+  'QvPlus',
+];
+
+/**
+ * Opens any link that a user taps: the site's own pages as screens where there is one, other web pages in the shell's
+ * web view, telephone numbers and mail addresses in the system's apps. Other schemes could start anything: they do
+ * nothing.
+ */
+export function openLink(url: string, answer?: AnswerKey) {
+  const screen = matchLink(url, pagesWithScreens, answer);
+  const address = webAddress(url);
+  if (screen) NavigationService.navigate(screen);
+  else if (address) NativeGateway.openQvWebView(address);
+  else if (/^(tel|mailto):/i.test(url)) NativeGateway.openApplicationURL(url);
+  else openDeepLink(url);
+}

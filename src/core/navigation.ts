@@ -1,0 +1,98 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+  StackActions,
+} from '@react-navigation/native';
+import { makeAutoObservable, observable } from 'mobx';
+import type { Destination } from '#/app/routes';
+
+/** What the whole screen shows: each phase of start-up, then the app itself. */
+export type SwitchRoute = 'launch' | 'main_loading' | 'first_position' | 'app_modal';
+
+export interface OpenRoute {
+  key: string;
+  routeName: string;
+  params?: Record<string, unknown>;
+}
+
+type Kind = 'main' | 'modal';
+type State = NavigationState | PartialState<NavigationState>;
+
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
+
+/** Entering a phase builds its screens anew: `run` is the identity of the tree. */
+export const phase = makeAutoObservable(
+  {
+    route: 'launch' as SwitchRoute,
+    run: 0,
+    enter(route: SwitchRoute) {
+      this.route = route;
+      this.run += 1;
+    },
+  },
+  { route: observable },
+  { autoBind: true },
+);
+
+/** The stack of a kind: below the container's own stack lies the main one, in its first route. */
+function stackOf(kind: Kind): State | undefined {
+  const modal: State | undefined = navigationRef.getRootState();
+  return kind === 'modal' ? modal : (modal?.routes[0]?.state ?? modal);
+}
+
+function dispatch(kind: Kind, action: NavigationAction) {
+  const target = stackOf(kind)?.key;
+  if (target) navigationRef.dispatch({ ...action, target });
+}
+
+/** How often to go back in which stack until the screen with this key is closed. */
+function wayOut(state: State, key: string): { target?: string; count: number } | undefined {
+  for (const [index, route] of state.routes.entries()) {
+    const inner = route.state && wayOut(route.state, key);
+    if (inner?.count) return inner;
+    if (inner || route.key === key) return { target: state.key, count: index === 0 ? 0 : state.routes.length - index };
+  }
+  return undefined;
+}
+
+/** Every screen is reached by its route's name. */
+export const NavigationService = {
+  /** Opens a new screen on top, or with "modal" over everything. */
+  navigate({ routeName, params }: Destination, kind: Kind = 'main') {
+    if (kind === 'main') dispatch(kind, StackActions.push(routeName, params));
+    else navigationRef.dispatch(CommonActions.navigate(routeName, params));
+  },
+  /** Discards every open screen and enters a phase of the app. */
+  switchTo: phase.enter,
+  /** Closes the top screen, or the one with this key and all above it. */
+  goBack(key?: string | null) {
+    const state = navigationRef.getRootState();
+    const way = key && state ? wayOut(state, key) : undefined;
+    if (way?.count) navigationRef.dispatch({ ...StackActions.pop(way.count), target: way.target });
+    else if (!key && navigationRef.canGoBack()) navigationRef.goBack();
+  },
+  replace({ routeName, params }: Destination, kind: Kind = 'main') {
+    dispatch(kind, StackActions.replace(routeName, params));
+  },
+  pop(count = 1, kind: Kind = 'main') {
+    dispatch(kind, StackActions.pop(count));
+  },
+  popToTop(kind: Kind = 'main') {
+    dispatch(kind, StackActions.popToTop());
+  },
+  /** The main stack's open screens, oldest first. */
+  getRoutes(): OpenRoute[] {
+    if (phase.route !== 'app_modal') return [];
+    return (stackOf('main')?.routes ?? []).map(({ key = '', name, params }) => ({
+      key,
+      routeName: name,
+      params: params as OpenRoute['params'],
+    }));
+  },
+  getTopRoute(): OpenRoute | undefined {
+    return this.getRoutes().at(-1);
+  },
+};

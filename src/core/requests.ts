@@ -1,0 +1,128 @@
+import { type Document, hasData } from './documents';
+import { Refusal } from './failures';
+import { afterInteractions } from './interactions';
+import { NavigationService } from './navigation';
+import { type Raw, RecordModel } from './records';
+import { NativeApi, NativeGateway } from './shell';
+
+type Values = Record<string, unknown>;
+
+/** The one road to the service: GraphQL, and the older form and JSON posts. */
+export const ApiClient = {
+  /** Resolves with the answer's data. Partial data passes; errors without any data are a failure. */
+  async graphql({ text, name }: Document<unknown>, variables: Values = {}): Promise<Raw> {
+    const screenName = NavigationService.getTopRoute()?.routeName ?? 'Empty';
+    const log = (detail: unknown) =>
+      console.warn(
+        [
+          'Network Error',
+          `UserInfo: ${detail instanceof Error ? detail.message : JSON.stringify(detail)}`,
+          `OperationName: ${name}`,
+          `Variables: ${JSON.stringify(variables, (key, value) => (key && typeof value !== 'object' ? '…' : value))}`,
+        ].join('\n'),
+      );
+    let answer: Values;
+    try {
+      answer = await NativeApi.goPostJSON({
+        path: '/graphql',
+        params: { query: text, variables: JSON.stringify(variables) },
+        screenName,
+      });
+    } catch (error) {
+      log(error);
+      throw error;
+    }
+    if (answer.errors) {
+      log(answer.errors);
+      if (!hasData(answer.data)) throw new Error('The answer holds errors and no data');
+    }
+    return (answer.data ?? {}) as Raw;
+  },
+
+  async post(path: string, params: Values): Promise<Raw> {
+    const answer = await NativeGateway.post(path, params);
+    await afterInteractions();
+    return (answer ?? {}) as Raw;
+  },
+
+  /** Posts to a path that the service relays: a body goes as JSON, params as a form. */
+  async goPost(path: string, params: Values | null, body?: Values): Promise<Raw> {
+    const answer = await (body ? NativeGateway.relayJSON(path, body) : NativeGateway.relay(path, params ?? {}));
+    await afterInteractions();
+    return (answer ?? {}) as Raw;
+  },
+};
+
+/** Turns what stands at a request's path into the caller's type: a model, a list of models, or any function. */
+type ModelClass<T> = new (raw: Raw) => T;
+type Reader = ModelClass<RecordModel> | [ModelClass<RecordModel>] | ((value: unknown, data: Raw) => unknown);
+type Read<R> = R extends [ModelClass<infer T>]
+  ? T[]
+  : R extends ModelClass<infer T>
+    ? T | null
+    : R extends (value: never, data: never) => infer T
+      ? T
+      : never;
+
+function read(reader: Reader, value: unknown, data: Raw): unknown {
+  if (Array.isArray(reader)) {
+    const [Model] = reader;
+    return Array.isArray(value) ? value.filter(Boolean).map(one => new Model(one)) : [];
+  }
+  if (reader.prototype instanceof RecordModel)
+    return value ? new (reader as ModelClass<RecordModel>)(value as Raw) : null;
+  return (reader as (value: unknown, data: Raw) => unknown)(value, data);
+}
+
+const at = (data: unknown, path: string) =>
+  path.split('.').reduce<unknown>((value, key) => (value as Raw | null | undefined)?.[key], data);
+
+/** A typed function for one GraphQL query: `path` is where its answer stands, `reader` what becomes of it. */
+export function query<V extends Values | void, const R extends Reader>(path: string, reader: R, document: Document<V>) {
+  const request = async (variables: V) => {
+    const data = await ApiClient.graphql(document, variables ?? {});
+    return read(reader, at(data, path), data) as Read<R>;
+  };
+  return Object.assign(request, { document });
+}
+
+/** The same request, which always names every variable of its document: null stands for what the caller leaves out. */
+export function withAllVariables<V extends Values, T>(request: { (variables: V): Promise<T>; document: Document<V> }) {
+  const names = [...request.document.text.matchAll(/\$(\w+):/g)].map(([, name]) => name!);
+  const whole = (variables: V) => Object.fromEntries(names.map(name => [name, variables[name] ?? null])) as V;
+  return Object.assign((variables: V) => request(whole(variables)), { document: request.document });
+}
+
+/**
+ * A typed function for one GraphQL mutation. Where the answer carries `status`, only "ok" is success: anything else
+ * rejects with the service's own words.
+ */
+export function change<V extends Values | void, T = Raw>(
+  path: string,
+  document: Document<V>,
+  reader: (value: Raw) => T = value => value as T,
+) {
+  const request = async (variables: V) => {
+    const answer = at(await ApiClient.graphql(document, variables ?? {}), path) as Raw;
+    refuse(answer);
+    return reader(answer);
+  };
+  return Object.assign(request, { document });
+}
+
+/** Rejects with the service's own words unless the answer is a success. */
+export function refuse(answer: unknown) {
+  const { status, error_msg, error, sub_kind } = (answer ?? {}) as Partial<Record<string, unknown>>;
+  if (status !== undefined ? status !== 'ok' : error || error_msg) {
+    throw new Refusal(String(error_msg || error || ''), String(sub_kind ?? ''), String(status ?? ''));
+  }
+}
+
+/** A typed function for one form post; an answer that names an error is a refusal. Some go through `ApiClient.goPost`. */
+export function post<V extends Values>(path: string, send: typeof ApiClient.post = ApiClient.post) {
+  return async (params: V) => {
+    const answer = await send(path, params);
+    refuse(answer);
+    return answer;
+  };
+}

@@ -1,0 +1,169 @@
+import { BackHandler, NativeModules, StatusBar, type StatusBarStyle, ToastAndroid } from 'react-native';
+import { isAndroid, isIOS } from './platform';
+
+/**
+ * The app's native shell. Platform branches, callbacks and JSON text end here: the client sees promises and records.
+ */
+
+type Values = Record<string, unknown>;
+type Callback<T> = (value: T) => void;
+
+const gateway = NativeModules.QvReactGateway;
+const api = NativeModules.QvNativeApi;
+const device = NativeModules.QvDeviceInfo;
+
+const called = <T>(start: (done: Callback<T>) => void) => new Promise<T>(resolve => start(resolve));
+
+export class TimeOut extends Error {
+  name = 'TimeOut';
+}
+
+/** The shell may never answer: after the limit the call has failed. */
+export function within<T>(milliseconds: number, call: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new TimeOut(`No answer within ${milliseconds} ms`)), milliseconds);
+  });
+  return Promise.race([call, limit]).finally(() => clearTimeout(timer));
+}
+
+const REQUEST_LIMIT = 30_000;
+const UPLOAD_LIMIT = 120_000;
+
+/** Form and JSON posts: iOS calls back with result and error, Android with JSON text alone. */
+function posted(start: (done: (...answer: unknown[]) => void) => void): Promise<unknown> {
+  const answer = new Promise((resolve, reject) => {
+    start((result, error) => {
+      if (error) return reject(error instanceof Error ? error : new Error(String(error)));
+      try {
+        resolve(isAndroid ? JSON.parse(String(result)) : result);
+      } catch (unreadable) {
+        reject(unreadable);
+      }
+    });
+  });
+  return within(REQUEST_LIMIT, answer);
+}
+
+export type LoginResult = 'success' | 'forbidden' | (string & {});
+
+export const NativeGateway = {
+  toast(text: string, duration = 3000) {
+    if (isIOS) gateway.toast(text, duration);
+    else ToastAndroid.showWithGravity(text, duration, ToastAndroid.CENTER);
+  },
+  exit() {
+    if (isIOS) gateway.exit();
+    else BackHandler.exitApp();
+  },
+
+  hasToken: () => called<boolean>(done => gateway.hasToken(done)),
+  autoLoginAsTrial: () =>
+    within(REQUEST_LIMIT, new Promise<void>((resolve, reject) => gateway.autoLoginAsTrial(resolve, reject))),
+  /** Only iOS has to ask for it. */
+  ensureAccessToken: () =>
+    isIOS
+      ? within(REQUEST_LIMIT, new Promise<void>((resolve, reject) => gateway.ensureAccessToken(resolve, reject)))
+      : Promise.resolve(),
+  loginWithEmail: (email: string | undefined, phone: string | undefined, password: string) =>
+    within(
+      REQUEST_LIMIT,
+      called<LoginResult>(done => gateway.loginWithEmail(email, phone, password, done)),
+    ),
+  registerWithEmail: (email: string | null, name: string, password: string, phone: string, phoneCaptcha: string) =>
+    within(
+      REQUEST_LIMIT,
+      called<LoginResult>(done => gateway.registerWithEmail(email, name, password, phone, phoneCaptcha, done)),
+    ),
+  registerWithCode: (phone: string, code: string) =>
+    within(
+      REQUEST_LIMIT,
+      called<LoginResult>(done => gateway.registerWithCode(phone, code, done)),
+    ),
+  apiLogout: () =>
+    within(
+      REQUEST_LIMIT,
+      called<void>(done => gateway.apiLogout(done)),
+    ),
+  onAccountChange: (account: Values) => gateway.onAccountChange(isIOS ? account : JSON.stringify(account)),
+
+  /** A path of the site, as an address that opens it with the current session. */
+  buildSessionUrl: (path: string) =>
+    within(
+      REQUEST_LIMIT,
+      called<string>(done => gateway.buildSessionUrl(path, done)),
+    ),
+  openQvWebView: (url: string) => gateway.openQvWebView(url),
+  openApplicationURL: (url: string) => gateway.openApplicationURL(url),
+  openSpecificURL: (kind: 'Tel' | 'MailTo' | 'AppStoreComment' | 'Market', value: string) =>
+    gateway.openSpecificURL(kind, value),
+
+  /** iOS only: the cache's size as text, such as "1.20M"; `clear` empties it. */
+  clearCache: (clear: boolean) => called<string>(done => gateway.clearCache(clear, done)),
+  /** Android only. */
+  mapDialog: (longitude: string, latitude: string, address: string) => gateway.mapDialog(longitude, latitude, address),
+  /** Android only: a dialog with a text field. */
+  showCustomChecklist: (title: string | null, placeholder: string | null) =>
+    called<string>(done => gateway.showCustomChecklist(title, placeholder, done)),
+
+  post: (path: string, params: Values) =>
+    posted(done => {
+      if (isIOS) gateway.requestPath(path, 'POST', params, null, done);
+      else gateway.sendRequest(path, params, done);
+    }),
+  /** Posts to a path that the service relays. */
+  relay: (path: string, params: Values) =>
+    posted(done => {
+      if (isIOS) gateway.requestPath('/api/go/post/', 'POST', { path, ...params }, null, done);
+      else gateway.sendRequestFromGo(path, params, done);
+    }),
+  relayJSON: (path: string, body: Values) =>
+    posted(done => {
+      if (isIOS) gateway.postJSON(path, body, done);
+      else gateway.sendRequestFromGoByJson(path, JSON.stringify(body), done);
+    }),
+};
+
+const parsed = (answer: unknown) => (isAndroid ? JSON.parse(String(answer)) : answer);
+
+export const NativeApi = {
+  async goPostJSON(request: { path: string; params: Values; screenName: string }): Promise<Values> {
+    const params = isAndroid ? JSON.stringify(request.params) : request.params;
+    return parsed(await within(REQUEST_LIMIT, api.goPostJSON(request.path, params, request.screenName)));
+  },
+  uploadAvatar({ path, width, height }: { path: string; width: number; height: number }): Promise<unknown> {
+    const scale = 300 / Math.max(width, height);
+    return within(UPLOAD_LIMIT, api.uploadAvatar(path, scale, (height / 2) * scale, (width / 2) * scale));
+  },
+  async uploadQAImage(path: string, kind = 'tmp'): Promise<{ success: boolean; file_path: string }> {
+    return parsed(await within(UPLOAD_LIMIT, api.uploadQAImage(path, kind)));
+  },
+};
+
+export const DeviceInfo = {
+  version: String(device?.version ?? ''),
+  build: String(device?.build ?? ''),
+  channel: String(device?.channel ?? ''),
+  /** Android's build fields, for crash reports. */
+  details: Object.fromEntries(
+    ['MANUFACTURER', 'PRODUCT', 'BOARD', 'MODEL', 'DEVICE', 'SDK', 'ANDROID']
+      .filter(name => device?.[name] !== undefined)
+      .map(name => [name, String(device[name])]),
+  ),
+  configUSharePlatforms: () => device.configUSharePlatforms(),
+};
+
+/** A small storage that the shell shares with the client. */
+export const QvNativeStorage = {
+  getItem: (key: string): Promise<string | null> => NativeModules.QvNativeStorage.getItem(key),
+  setItem: (key: string, value: string): Promise<void> => NativeModules.QvNativeStorage.setItem(key, value),
+};
+
+export const QvStatusBar = {
+  setBarStyle: (style: StatusBarStyle = 'dark-content', animated = false) => StatusBar.setBarStyle(style, animated),
+};
+
+export const RNKeyboard = {
+  /** Android only: raises the keyboard for a web view's editor. */
+  showKeyboard: () => NativeModules.RNKeyboard.showKeyboard(),
+};

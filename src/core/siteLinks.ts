@@ -1,0 +1,175 @@
+import type { Destination } from '#/app/routes';
+import { logFailure } from './failures';
+import { settings } from './settings';
+import { NativeGateway } from './shell';
+
+const host = settings.siteHost.replace(/^https?:\/\/(www\.)?|\/+$/gi, '').replaceAll('.', '\\.');
+/** The exact host: a foreign one may begin with the same letters. */
+const ownSite = new RegExp(`^(?:https?://)?(?:www\\.)?${host}(?![^/?#])(.*)$`, 'is');
+
+export const isOwnSite = (url: string) => ownSite.test(url);
+
+/** What follows the host in an address of the site, decoded. */
+function afterHost(url: string): string | undefined {
+  if (!isOwnSite(url)) return undefined;
+  try {
+    return ownSite.exec(decodeURIComponent(url))?.[1];
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * An address of the site, or a path on it, as an address that opens it with the current session. Any other address stays
+ * as it is.
+ */
+export async function sessionUrl(url: string): Promise<string> {
+  const address = url.startsWith('/') ? settings.siteHost + url.slice(1) : url;
+  const path = afterHost(address);
+  if (path === undefined || /\s/.test(path)) return address;
+  try {
+    return (await NativeGateway.buildSessionUrl(path)) || address;
+  } catch (error) {
+    logFailure('No session address', error);
+    return address;
+  }
+}
+
+interface Link {
+  url: string;
+  paths: string[];
+  /** The query's values. */
+  param: Record<string, string | undefined>;
+  answer: AnswerKey;
+}
+
+/** The community's answer in which a link stands. */
+export interface AnswerKey {
+  threadID?: string;
+  replyID?: string;
+}
+
+type Screen = { routeName: Destination['routeName']; params: Record<string, unknown> };
+
+const studyFieldPages = new Map([
+  ['learn', 'start_to_learn'],
+  ['gaokao', 'gaokao'],
+  ['abroad', 'study_abroad'],
+  ['career', 'find_a_job'],
+]);
+
+const gaokaoInstitutePages = new Map<string, Screen['routeName']>([
+  ['gaokao', 'institute_in_zhaosheng'],
+  ['life', 'institute_in_shizi'],
+  ['career', 'institute_in_biye'],
+]);
+
+/** For each kind of page on the site, the screen that shows the same. */
+const matchers = {
+  QA({ paths }) {
+    const before = [paths[1], paths[0]].findIndex(part => part?.startsWith('topic'));
+    if (before < 0) return undefined;
+    const [page, next] = paths.slice(2 - before);
+    if (!page) return { routeName: 'qa_home', params: { withBack: true } };
+    if (page === 'profile') return { routeName: 'profile', params: { uuid: next } };
+    if (!page.startsWith('tag')) return { routeName: 'question', params: { threadID: page } };
+    const [, tagKey = next, defaultKindKey] = page.split('-');
+    return tagKey && tagKey !== 'cat'
+      ? { routeName: 'tag', params: { tagKey } }
+      : { routeName: 'all_tags_with_navbar', params: { defaultKindKey } };
+  },
+  Opportunity({ paths: [page, opportunityId, more] }) {
+    if (!page?.startsWith('program')) return undefined;
+    return opportunityId && !more
+      ? { routeName: 'opportunity_detail', params: { opportunityId } }
+      : { routeName: 'opportunity_list', params: {} };
+  },
+  FieldOfStudy({ paths: [page, field] }) {
+    if (!page?.startsWith('fos') || !field) return undefined;
+    const [fosKey, about = ''] = field.split('-');
+    return { routeName: 'field_of_study', params: { fosKey, dbPageKind: studyFieldPages.get(about) ?? 'get_to_knew' } };
+  },
+  Institute({ paths: [page, institute] }) {
+    if (!page || !institute) return undefined;
+    if (page.includes('m_i')) return { routeName: 'institute', params: { slug: institute } };
+    if (!page.startsWith('institute')) return undefined;
+    const parts = institute.split(',');
+    const defaultTab = parts.at(-1) === 'programs' ? 'program' : undefined;
+    return { routeName: 'institute', params: { slug: parts[0], defaultTab } };
+  },
+  Course({ paths: [page, course] }) {
+    if (!page?.startsWith('course_core') || !course) return undefined;
+    return { routeName: 'course', params: { courseSlug: course.split('-')[0] } };
+  },
+  Offer({ paths: [page] }) {
+    return page?.startsWith('offer') ? { routeName: 'offer_list', params: {} } : undefined;
+  },
+  CaseList({ paths: [page, ...more], param }) {
+    if (!page?.startsWith('case') || more.length) return undefined;
+    return { routeName: 'case_study_list', params: { fieldOfStudyKey: param.fos_key } };
+  },
+  Tutorial({ paths: [page, tutorialId] }) {
+    if (!page?.startsWith('tutorial')) return undefined;
+    return tutorialId ? { routeName: 'tutorial', params: { tutorialId } } : { routeName: 'tutorial_list', params: {} };
+  },
+  AssessmentFenshu({ paths }) {
+    const isIntroduction = /(^|\/)(gaokao-score|v2\/introduction)$/.test(paths.join('/'));
+    if (!paths[0]?.startsWith('ceping') || !isIntroduction) return undefined;
+    return { routeName: 'assessment_fenshu_index', params: { kind: 'gaokao' } };
+  },
+  Feedback({ paths: [page] }) {
+    return page === 'ceping-feedback' ? { routeName: 'feedback', params: { defaultTypeIndex: 1 } } : undefined;
+  },
+  InstituteList({ paths, param: { country, field_of_study: fosKey } }) {
+    if (!paths.includes('apply-cn')) return undefined;
+    const countryKey = country === 'us' ? 'us_all' : country;
+    return {
+      routeName: 'institute_list',
+      params: { isInstituteWhenTapped: false, withFosOption: true, countryKey, fosKey },
+    };
+  },
+  CaseStudy({ paths }) {
+    return paths.includes('case-cn') ? { routeName: 'case_study', params: { caseId: paths.at(-1) } } : undefined;
+  },
+  Career({ paths }) {
+    const page = paths.findIndex(part => part === 'qvcareer-cn' || part === 'qvcareer');
+    const [careerKey, defaultDbTab] = page < 0 ? [] : paths.slice(page + 1);
+    return careerKey ? { routeName: 'career_home', params: { careerKey, defaultDbTab } } : undefined;
+  },
+  Ranking({ paths, param: { kind }, url }) {
+    if (paths.includes('school')) return { routeName: 'ranking_list', params: { rankingKey: paths.at(-1), kind } };
+    const isRank = paths.some(part => part.startsWith('rank') && !part.includes('ranking'));
+    return isRank ? { routeName: 'webview', params: { uri: url } } : undefined;
+  },
+  GaokaoCepingReportInstitute({ paths: [page, institute] }) {
+    if (!page || !institute) return undefined;
+    const parts = institute.split(',');
+    const params = { slug: parts[0] };
+    if (page.startsWith('m_i')) return { routeName: 'institute', params };
+    if (!page.startsWith('institute')) return undefined;
+    return { routeName: gaokaoInstitutePages.get(parts.at(-1)!) ?? 'institute_in_jianjie', params };
+  },
+  QvPlus({ paths: [page, next], param: { channel }, answer: { threadID, replyID } }) {
+    if (!page?.includes('plus')) return undefined;
+    const from = [channel, threadID && `t-${threadID}`, replyID && `r-${replyID}`].filter(Boolean).join('-');
+    const routeName = next?.includes('question') ? 'service_reservation_form' : 'qv_plus';
+    return { routeName, params: from ? { from } : {} };
+  },
+} satisfies Record<string, (link: Link) => Screen | undefined>;
+
+export type SitePage = keyof typeof matchers;
+
+/** The screen that shows what a link to the site leads to: the first of these kinds of pages that fits. */
+export function matchLink(url: string, pages: readonly SitePage[], answer: AnswerKey = {}): Destination | undefined {
+  const [, path = '', query = ''] = /^([^?]*)(\?[^#]*)?$/.exec(afterHost(url) ?? '') ?? [];
+  const paths = path.split('/').filter(Boolean);
+  if (/^(zh-cn|en-us)$/.test(paths[0] ?? '')) paths.shift();
+  const param = Object.fromEntries(
+    Array.from(query.matchAll(/(\w*)=([\w\u4e00-\u9fa5]*)/g), ([, key, value]) => [key, value]),
+  );
+  for (const page of pages) {
+    const screen: Screen | undefined = matchers[page]({ url, paths, param, answer });
+    if (screen) return screen as Destination;
+  }
+  return undefined;
+}

@@ -1,0 +1,50 @@
+import { RecordModel } from '#/core/records';
+
+/** How much a user has written, keeps and follows: counts from all over one answer. */
+export class ActionSummary extends RecordModel {
+  get create_thread() {
+    return this.number('profile.action_summary.create_thread');
+  }
+  get num_create_answer() {
+    return this.number('qa.my_created_reply.page_info.count');
+  }
+  get num_create_dianping() {
+    return this.number('dianping.list.page_info.count');
+  }
+  get num_create_opportunities() {
+    return this.number('opportunity.my_created_opportunity.page_info.count');
+  }
+
+  get num_bookmark_answer() {
+    return this.bookmarks('answer');
+  }
+  get num_bookmark_topic() {
+    return this.bookmarks('topic');
+  }
+  get num_bookmark_opportunity() {
+    return this.number('userAction.bookmark_doc.page_info.count');
+  }
+  get num_bookmark_program() {
+    return this.bookmarks('program');
+  }
+  get num_bookmark_news() {
+    return this.bookmarks('news');
+  }
+
+  get num_bookmark_tag() {
+    return this.bookmarks('tag');
+  }
+  get num_bookmark_question() {
+    return this.bookmarks('question');
+  }
+  get num_followed_users() {
+    return this.number('profile.action_summary.num_followed_users');
+  }
+  get num_followers() {
+    return this.number('profile.action_summary.num_followers');
+  }
+
+  private bookmarks(kind: string) {
+    return this.number(`profile.num_bookmark_${kind}.page_info.count`);
+  }
+}

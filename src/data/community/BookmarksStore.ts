@@ -1,0 +1,53 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { logFailure } from '#/core/failures';
+import { ActionSummary } from './ActionSummary';
+import { getActionSummary } from './profiles';
+
+const nothing = new ActionSummary({});
+
+/** What the signed-in user has written, keeps and follows, in numbers. */
+export class BookmarksStore {
+  uuid = '';
+  actionSummary = nothing;
+
+  /** Whether the list last loaded of each kind held anything: only then can it be managed. */
+  hasBookmark = {
+    opportunity: false,
+    program: false,
+    news: false,
+    tag: false,
+    question: false,
+    answer: false,
+    user: false,
+    thread: false,
+    reply: false,
+    dianping: false,
+    topic: false,
+  };
+
+  private run = 0;
+
+  constructor() {
+    makeAutoObservable<this, 'run'>(this, { run: false }, { autoBind: true });
+  }
+
+  /** For each new account; its numbers are loaded at once. */
+  setUuid(uuid: string) {
+    if (uuid === this.uuid) return;
+    this.uuid = uuid;
+    this.actionSummary = nothing;
+    this.realoadActionSummary();
+  }
+
+  /** What is known stays when it fails. */
+  async realoadActionSummary() {
+    this.run += 1;
+    const { run, uuid } = this;
+    try {
+      const summary = await getActionSummary({ uuid });
+      if (summary && run === this.run) runInAction(() => (this.actionSummary = summary));
+    } catch (error) {
+      logFailure('action summary error', error);
+    }
+  }
+}

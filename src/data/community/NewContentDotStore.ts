@@ -1,0 +1,73 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { logFailure } from '#/core/failures';
+import { storedJSON } from '#/core/stored';
+import { searchFeeds } from './feeds';
+import { getFollowedTagCount } from './follows';
+import type { Profile } from './Profile';
+
+/** The newest thread in an account's feed when the device last looked. */
+interface Seen {
+  uuid: string;
+  threadId: string;
+  status: 'new' | 'old';
+}
+
+const stored = storedJSON<Seen[]>('new_content_status');
+
+/** Whether the tags that the user follows have something new: a dot says so. */
+export class NewContentDotStore {
+  follows = false;
+
+  private accounts: Promise<Map<string, Seen>> | undefined;
+  /** A newer check, a look at the feed or the end of the session ends the older checks. */
+  private run = 0;
+
+  constructor() {
+    makeAutoObservable<this, 'accounts' | 'run'>(this, { accounts: false, run: false }, { autoBind: true });
+  }
+
+  setNewContentStatus(key: 'follows', value: boolean) {
+    this.run += 1;
+    this[key] = value;
+  }
+
+  /** Looks whether there is something new. */
+  async reloadFollowStatus({ isTrial, uuid }: Profile) {
+    if (isTrial) return;
+    this.run += 1;
+    const { run } = this;
+    try {
+      const [tags, [newest]] = await Promise.all([getFollowedTagCount(), searchFeeds({ offset: 0, size: 1 })]);
+      const accounts = await this.read();
+      if (!tags || !newest?.id || run !== this.run) return;
+      const seen = accounts.get(uuid);
+      const status = seen?.threadId === newest.id ? seen.status : 'new';
+      runInAction(() => (this.follows = status === 'new'));
+      await this.write({ uuid, threadId: newest.id, status });
+    } catch (error) {
+      logFailure('follow status error', error);
+    }
+  }
+
+  /** The user has looked at the feed. */
+  async rmFollowsContentStatus({ isTrial, uuid }: Profile) {
+    if (isTrial) return;
+    this.setNewContentStatus('follows', false);
+    const seen = (await this.read()).get(uuid);
+    if (seen) await this.write({ ...seen, status: 'old' });
+  }
+
+  private read() {
+    this.accounts ??= stored.read().then(list => {
+      const accounts = Array.isArray(list) ? list : [];
+      return new Map(accounts.map(seen => [seen.uuid, seen]));
+    });
+    return this.accounts;
+  }
+
+  private async write(seen: Seen) {
+    const accounts = await this.read();
+    accounts.set(seen.uuid, seen);
+    await stored.write([...accounts.values()]);
+  }
+}

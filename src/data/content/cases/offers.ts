@@ -1,0 +1,86 @@
+import { gql } from '#/core/documents';
+import { ApiClient, query, refuse, withAllVariables } from '#/core/requests';
+import { Offer } from './Offer';
+
+/** What cards show. */
+export const offerCard = gql`
+  fragment offer on Offer {
+    decision decision_date created source degree note id application_key institute_slug program_key program term
+    institute_data {
+      slug
+      user_state { tag_key }
+      wikipedia { localized_description { cn en } localized_name { cn en } }
+    }
+    program_data { basic { name year term degree } user_state { application_uuid } }
+  }
+`;
+
+export type OfferSearch = {
+  decisions?: string[] | null;
+  q?: string | null;
+  size?: number;
+  offset?: number;
+  institute_ids?: string[] | null;
+  institute_slugs?: string[] | null;
+  field_of_study_keys?: string[] | null;
+};
+
+const variables = gql`
+  $decisions: [String], $q: String, $size: Int, $offset: Int, $institute_ids: [String], $institute_slugs: [String],
+  $field_of_study_keys: [String]
+`;
+const values = gql`
+  decisions: $decisions, q: $q, size: $size, offset: $offset, institute_ids: $institute_ids,
+  institute_slugs: $institute_slugs, field_of_study_keys: $field_of_study_keys
+`;
+
+export const searchOffers = withAllVariables(
+  query(
+    'offer.search.items',
+    [Offer],
+    gql<OfferSearch>`
+      query search(${variables}) { offer { search(${values}) { items { ...offer } } } }
+      ${offerCard}
+    `,
+  ),
+);
+
+/** Those that have to do with the tags that the user follows. */
+export const getRelatedOffers = withAllVariables(
+  query(
+    'offer.related_offers.items',
+    [Offer],
+    gql<OfferSearch>`
+      query search(${variables}) { offer { related_offers(${values}) { items { ...offer } } } }
+      ${offerCard}
+    `,
+  ),
+);
+
+export const getMyOffer = query(
+  'offer.my_offers.items',
+  [Offer],
+  gql`query getMyOffers { offer { my_offers { items { ...offer } } } } ${offerCard}`,
+);
+
+/** An offer of an application is named by its `application_uuid`, another one by its `offer_id`, a new one by neither. */
+export type OfferForm = {
+  application_uuid?: string;
+  offer_id?: string;
+  decision?: string;
+  /** A day such as "2026-05-01". */
+  decision_date?: string;
+  note?: string;
+  institute?: string;
+  program?: string;
+  term?: string;
+  degree?: string;
+};
+
+/** Adds or changes an offer. Fields without a value are not sent, so they stay as they are. */
+export async function updateOffer(form: OfferForm) {
+  const filled = Object.entries(form).filter(([, value]) => value);
+  // Without an error it has worked, whatever else the answer says.
+  const { error, error_msg } = await ApiClient.post('/api/offers/submit/', Object.fromEntries(filled));
+  refuse({ error, error_msg });
+}

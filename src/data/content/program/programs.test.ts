@@ -1,0 +1,45 @@
+import { programAddComment, searchProgram } from './programs';
+import { searchTopic } from './topics';
+
+const sent = () => phone.sent.at(-1)?.variables;
+
+test('a search names all of its variables', async () => {
+  await searchProgram({ q: 'a "b"', size: 20 });
+  expect(Object.keys(sent() ?? {})).toHaveLength(20);
+  expect(sent()).toMatchObject({ q: 'a "b"', size: 20, offset: null, kind: null, include_expired: true });
+  await searchProgram({ include_expired: false });
+  expect(sent()).toMatchObject({ include_expired: false });
+});
+
+test('a refused comment is told with the words of the service', async () => {
+  const comment = { id: 'p1', body: '他说"好"\\' };
+  const answer = (add_comment: object) => phone.answers.set('addComment', { program: { add_comment } });
+  answer({ result: null, error_msg: 'Too long' });
+  await expect(programAddComment(comment)).rejects.toThrow('Too long');
+  expect(sent()).toEqual({ comment_author_id: '', ...comment });
+  answer({ result: null, error_msg: '' });
+  await expect(programAddComment(comment)).rejects.toThrow();
+  answer({ result: { comment_id: 'c1', thread_id: 't1' }, error_msg: '' });
+  expect(await programAddComment(comment)).toEqual({ comment_id: 'c1', thread_id: 't1' });
+});
+
+test('the entries of a topic come in their order, those without a position last', async () => {
+  phone.answers.set('searchTopic', {
+    program: {
+      search_topic: {
+        title: 'T',
+        advertisements: [{ img_url: 'a.png', url: 'https://a.test', position: 2 }],
+        opportunities: [{ id: 'o1', position: 0, opportunity: { basic: { name: 'O' } } }],
+        tutorials: [{ id: 'tutorial:t', position: 1, tutorial: { title: 'First steps' } }],
+      },
+    },
+  });
+  const topic = await searchTopic({ slug: 't' });
+  expect(topic?.topics.map(({ kind, id, source_kind, source_title }) => [kind, id, source_kind, source_title])).toEqual(
+    [
+      ['tutorial', 'tutorial:t', 'tutorial', 'First steps'],
+      ['ad', 'a.png', undefined, undefined],
+      ['program', 'o1', 'program', 'O'],
+    ],
+  );
+});

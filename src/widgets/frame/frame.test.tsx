@@ -1,0 +1,96 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { useState } from 'react';
+import { Image, Text, TextInput } from 'react-native';
+import { NavigationService } from '#/core/navigation';
+import { Querier } from '#/core/Querier';
+import { Item } from './barItems';
+import { Loaded } from './Loaded';
+import { NavigationView } from './NavigationView';
+import { ProportionalImage } from './ProportionalImage';
+import { QvTabNavigator, QvTabNavigatorItem } from './QvTabNavigator';
+
+afterEach(cleanup);
+
+test('the back button goes back from its route, or does what the screen wants instead', async () => {
+  const goBack = jest.spyOn(NavigationService, 'goBack').mockImplementation();
+  await render(<NavigationView left={{ type: 'goback', routeKey: 'r1' }} />);
+  await fireEvent.press(screen.getByLabelText('test_left_nav_button'));
+  expect(goBack).toHaveBeenCalledWith('r1');
+
+  const own = jest.fn();
+  await render(<NavigationView left={{ type: 'goback', onPress: own }} />);
+  await fireEvent.press(screen.getByLabelText('test_left_nav_button'));
+  expect([own, goBack].map(one => one.mock.calls.length)).toEqual([1, 1]);
+});
+
+test.each([
+  [{}, true],
+  [{ enable: true }, true],
+  [{ enable: false }, false],
+  [{ handler: undefined }, false],
+])('a bar item with %j can be pressed: %s', async (props, pressable) => {
+  const handler = jest.fn();
+  await render(<Item titleContent={{ title: 'Save' }} handler={handler} {...props} />);
+  await fireEvent.press(screen.getByText('Save'));
+  expect(handler).toHaveBeenCalledTimes(pressable ? 1 : 0);
+});
+
+test('a first load that fails can be tried again, and "not there" is said only after an answer', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const answers = [Promise.reject(new Error('No connection')), Promise.resolve('Oxford'), Promise.resolve(null)];
+  const querier = new Querier((_: void) => answers.shift()!);
+  await render(
+    <Loaded from={querier} missing={<Text>None</Text>}>
+      {value => <Text>{value}</Text>}
+    </Loaded>,
+  );
+  await act(() => querier.load());
+  await fireEvent.press(screen.getByText(/点击刷新/));
+  expect(screen.getByText('Oxford')).toBeTruthy();
+  await act(() => querier.refresh());
+  expect(screen.getByText('None')).toBeTruthy();
+});
+
+const built: string[] = [];
+
+function Field({ name }: { name: string }) {
+  useState(() => built.push(name));
+  return <TextInput placeholder={name} />;
+}
+
+function Tabs() {
+  const [tab, setTab] = useState('home');
+  return (
+    <QvTabNavigator>
+      {['home', 'me', 'more'].map(key => (
+        <QvTabNavigatorItem key={key} title={`to ${key}`} selected={tab === key} onPress={() => setTab(key)}>
+          <Field name={key} />
+        </QvTabNavigatorItem>
+      ))}
+    </QvTabNavigator>
+  );
+}
+
+test('a tab is built when it is first selected, and keeps its state', async () => {
+  await render(<Tabs />);
+  for (const key of ['me', 'home', 'me']) await fireEvent.press(screen.getByText(`to ${key}`));
+  expect(built).toEqual(['home', 'me']);
+  expect(screen.queryByPlaceholderText('home')).toBeNull();
+  expect(screen.getByPlaceholderText('me')).toBeTruthy();
+});
+
+test.each([
+  [{ width: 300 }, { width: 300, height: 150 }],
+  [{ height: 100 }, { width: 200, height: 100 }],
+  [
+    { width: 50, height: 50 },
+    { width: 50, height: 50 },
+  ],
+  [{ width: '50%' as const }, { width: '50%' }],
+])('a picture of 800 by 400 with %j is drawn %j', async (style, drawn) => {
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((_: string, done: (width: number, height: number) => void) => done(800, 400)) as never);
+  await render(<ProportionalImage testID="picture" source={{ uri: 'https://site.test/a.png' }} style={style} />);
+  expect(Object.assign({}, ...screen.getByTestId('picture').props.style)).toEqual(drawn);
+});

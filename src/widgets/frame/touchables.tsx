@@ -1,0 +1,23 @@
+import { type ComponentProps, type ComponentType, useRef } from 'react';
+import { TouchableHighlight, TouchableOpacity, TouchableWithoutFeedback } from 'react-native';
+
+const WINDOW = 1000;
+
+/** Passes on one press per second, so that a hasty double tap opens one screen, not two. */
+function throttled<P extends { onPress?: unknown }>(Touchable: ComponentType<P>) {
+  type Props = Omit<P, 'onPress'> & { onPress?: () => void };
+  return function Throttled({ onPress, ...rest }: Props) {
+    const passedOn = useRef(Number.NEGATIVE_INFINITY);
+    const press = () => {
+      if (Date.now() - passedOn.current < WINDOW) return;
+      passedOn.current = Date.now();
+      onPress?.();
+    };
+    return <Touchable {...(rest as unknown as P)} onPress={press} />;
+  };
+}
+
+export const QvTouchableOpacity = throttled<ComponentProps<typeof TouchableOpacity>>(TouchableOpacity);
+export const QvTouchableHighlight = throttled<ComponentProps<typeof TouchableHighlight>>(TouchableHighlight);
+export const QvTouchableWithoutFeedback =
+  throttled<ComponentProps<typeof TouchableWithoutFeedback>>(TouchableWithoutFeedback);

@@ -1,0 +1,115 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { BaseFlatList, type BaseFlatListRef } from './BaseFlatList';
+
+interface Variables {
+  word: string;
+  offset: number;
+  size: number;
+}
+
+jest.useFakeTimers();
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(cleanup);
+
+const drawn: string[] = [];
+function Row({ text }: { text: string }) {
+  drawn.push(text);
+  return <Text>{text}</Text>;
+}
+const renderItem = ({ item }: { item: string }) => <Row text={item} />;
+
+/** A service with `total` rows; its answers wait for `settle`. */
+const serve = (total: number) =>
+  jest.fn(async ({ word, offset, size }: Variables) =>
+    Array.from({ length: Math.max(0, Math.min(size, total - offset)) }, (_, at) => `${word}${offset + at}`),
+  );
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(20));
+const rows = () => screen.queryAllByText(/^\w\d+$/).map(row => row.props.children);
+const list = () => screen.getByTestId('list');
+const scroll = (y: number) =>
+  fireEvent.scroll(list(), {
+    nativeEvent: { contentOffset: { y }, contentSize: { height: 3000 }, layoutMeasurement: { height: 700 } },
+  });
+async function dragToEnd() {
+  await fireEvent(list(), 'scrollBeginDrag');
+  await scroll(2000);
+  await scroll(2300);
+}
+
+test('each drag to the end brings one more page', async () => {
+  const request = serve(9);
+  await render(
+    <BaseFlatList request={request} variables={{ word: 'a' }} size={4} testID="list" renderItem={renderItem} />,
+  );
+  await settle();
+  await scroll(2300);
+  expect(request.mock.calls).toEqual([[{ word: 'a', offset: 0, size: 4 }]]);
+
+  drawn.length = 0;
+  await dragToEnd();
+  await settle();
+  await scroll(2300);
+  expect(request.mock.calls.slice(1)).toEqual([[{ word: 'a', offset: 4, size: 4 }]]);
+  expect(rows()).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'a6', 'a7']);
+  expect(drawn).toEqual(['a4', 'a5', 'a6', 'a7']);
+});
+
+test('other variables start the list again, and what was under way for the old ones is dropped', async () => {
+  const request = serve(9);
+  const view = (word: string) => (
+    <BaseFlatList request={request} variables={{ word }} size={4} testID="list" renderItem={renderItem} />
+  );
+  await render(view('a'));
+  await settle();
+  await screen.rerender(view('a'));
+  await dragToEnd();
+  expect(request).toHaveBeenCalledTimes(2);
+
+  await screen.rerender(view('b'));
+  await settle();
+  expect(request).toHaveBeenLastCalledWith({ word: 'b', offset: 0, size: 4 });
+  expect(rows()).toEqual(['b0', 'b1', 'b2', 'b3']);
+});
+
+test('a failure takes the place of the list, and a press on it starts again', async () => {
+  const request = serve(9);
+  await render(
+    <BaseFlatList request={request} variables={{ word: 'a' }} size={4} testID="list" renderItem={renderItem} />,
+  );
+  await settle();
+  request.mockRejectedValueOnce(new Error('No connection'));
+  await dragToEnd();
+  await settle();
+  expect(rows()).toEqual([]);
+  await fireEvent.press(screen.getByText(/^网路不给力？/));
+  await settle();
+  expect(rows()).toEqual(['a0', 'a1', 'a2', 'a3']);
+});
+
+test('"nothing found" is said only after an answer, also after one without a list', async () => {
+  const request = async (_: Omit<Variables, 'word'>) => ({ count: 0, items: null as string[] | null });
+  const found = jest.fn((answer: Awaited<ReturnType<typeof request>>) => answer.items);
+  await render(<BaseFlatList request={request} rows={found} ListEmptyText="暂无相关记录" renderItem={renderItem} />);
+  expect(screen.queryByText('暂无相关记录')).toBeNull();
+  await settle();
+  expect(screen.getByText('暂无相关记录')).toBeTruthy();
+});
+
+test('rows are changed and removed in place, and the next page begins earlier by as many', async () => {
+  const request = serve(20);
+  const ref = createRef<BaseFlatListRef<string>>();
+  await render(<BaseFlatList ref={ref} request={request} variables={{ word: 'a' }} size={4} renderItem={renderItem} />);
+  await settle();
+  await act(() => ref.current!.remove(row => row === 'a1'));
+  await act(() => ref.current!.update(row => (row === 'a2' ? 'c2' : row)));
+  expect(rows()).toEqual(['a0', 'c2', 'a3']);
+  await act(() => ref.current!.refresh(false));
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 3, size: 4 });
+  await settle();
+
+  await act(() => ref.current!.remove(() => true));
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 0, size: 4 });
+});

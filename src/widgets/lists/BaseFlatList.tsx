@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, type ScrollEvent, StyleSheet, View } from 'react-native';
+import { EndeavorEmptyView, NetworkErrorRetryView } from './emptyViews';
+import { type Page, Rows } from './Rows';
+
+export interface BaseFlatListRef<T> {
+  /** Starts again at the first page; with `false`, asks for the next one. */
+  refresh: (reset?: boolean) => void;
+  scrollToTop: () => void;
+  /** Takes away the rows that the service has just removed. */
+  remove: (test: (row: T) => boolean) => void;
+  /** Changes rows in place: `change` gives a new row, or the same one to leave it. */
+  update: (change: (row: T) => T) => void;
+}
+
+type DrawRow<T> = (info: { item: T; index: number }) => ReactNode;
+type RowOf<A> = A extends readonly (infer T)[] ? T : never;
+type Variables<V> = Omit<V, keyof Page>;
+
+interface Common<V, A, T> {
+  /** Gives one page. A list of another request needs another `key`. */
+  request: (variables: V) => Promise<A>;
+  /** Finds the rows in an answer that is more than a list of them. */
+  rows?: (answer: A, offset: number) => readonly T[] | null | undefined;
+  renderItem: DrawRow<T>;
+  /** Rows a page, fixed when the list is made. */
+  size?: number;
+  ListEmptyText?: string;
+  /** `null`: no line between the rows. */
+  ItemSeparatorComponent?: FlatListProps<T>['ItemSeparatorComponent'] | null;
+  ref?: Ref<BaseFlatListRef<T>>;
+}
+
+type Props<V, A, T> = Common<V, A, T> &
+  Omit<FlatListProps<T>, keyof Common<V, A, T> | 'data' | 'onEndReached' | 'onEndReachedThreshold'> &
+  /** What the pages are asked with; when they change, the list starts again. */
+  (Record<never, never> extends Variables<V> ? { variables?: Variables<V> } : { variables: Variables<V> });
+
+/** Drawn again only when the row, the way to draw it or what it reads has changed. */
+const Row = observer(({ item, index, draw }: { item: unknown; index: number; draw: DrawRow<never> }) =>
+  draw({ item: item as never, index }),
+);
+
+const Separator = () => <View style={styles.separator} />;
+
+function PagedList<V, A, T = RowOf<A>>({
+  request,
+  variables,
+  rows = answer => answer as never,
+  renderItem,
+  size,
+  ListEmptyText,
+  ListEmptyComponent = EndeavorEmptyView(ListEmptyText),
+  ListFooterComponent = <ActivityIndicator style={styles.footer} />,
+  ItemSeparatorComponent = Separator,
+  keyExtractor = (_, index) => String(index),
+  style,
+  onScrollBeginDrag,
+  onScroll,
+  ref,
+  ...rest
+}: Props<V, A, T>) {
+  const [store] = useState(() => new Rows<A, T>(size || 20));
+  const list = useRef<FlatList<T>>(null);
+  const dragged = useRef<readonly T[]>(undefined);
+
+  const start = () => store.start({ fetch: page => request({ ...variables, ...page } as V), read: rows });
+  const key = JSON.stringify(variables);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: equal variables load once, whatever their identity
+  useEffect(() => {
+    start();
+    return store.stop;
+  }, [store, key]);
+
+  useImperativeHandle(ref, () => ({
+    refresh: (reset = true) => (reset ? start() : store.next()),
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),
+    remove: store.remove,
+    update: store.update,
+  }));
+
+  const draw = useCallback(
+    ({ item, index }: { item: T; index: number }) => <Row item={item} index={index} draw={renderItem} />,
+    [renderItem],
+  );
+
+  /** Each drag brings one page at most. */
+  const scrolled = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
+    const unseen = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (dragged.current === store.all && unseen < 0.3 * layoutMeasurement.height) store.next();
+  };
+
+  if (store.status === 'error') return <NetworkErrorRetryView whenTappedRetry={start} />;
+  return (
+    <FlatList
+      contentInsetAdjustmentBehavior="automatic"
+      automaticallyAdjustContentInsets={false}
+      scrollIndicatorInsets={{ right: 0.1 }}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      windowSize={9}
+      {...rest}
+      ref={list}
+      style={[styles.list, style]}
+      data={store.all}
+      renderItem={draw}
+      keyExtractor={keyExtractor}
+      ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
+      ListEmptyComponent={store.all && ListEmptyComponent}
+      ListFooterComponent={store.hasMore ? ListFooterComponent : undefined}
+      onScrollBeginDrag={event => {
+        dragged.current = store.all;
+        onScrollBeginDrag?.(event);
+      }}
+      onScroll={event => {
+        scrolled(event);
+        onScroll?.(event);
+      }}
+    />
+  );
+}
+
+/** The list under every list: it fetches its own rows, page by page, as the user scrolls. */
+export const BaseFlatList = observer(PagedList) as typeof PagedList;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  separator: { height: 1, backgroundColor: '#f3f5f7' },
+  footer: { marginVertical: 8 },
+});

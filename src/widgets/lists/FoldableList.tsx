@@ -1,0 +1,57 @@
+import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
+import { Children, type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { I18n } from '#/i18n/I18n';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+
+interface Props {
+  contents: ReactNode[];
+  /** How many rows show while the list is folded. */
+  startIndex?: number;
+  /** For the row that folds and unfolds. */
+  style?: StyleProp<ViewStyle>;
+  /** Called with the list's view when the user folds it, so that the screen can scroll back to its top. */
+  whenFold?: (view: ComponentRef<typeof View> | null) => void;
+  whenTappedFoldButton?: (folded: boolean) => void;
+}
+
+/** The first few rows of a list, and a row that shows the rest. A list that is short at first stays open for good. */
+export function FoldableList({ contents, startIndex, style, whenFold, whenTappedFoldButton }: Props) {
+  const [foldable] = useState(startIndex !== undefined && contents.length > startIndex);
+  const [folded, setFolded] = useState(foldable);
+  const outer = useRef<ComponentRef<typeof View>>(null);
+  const toggle = () => {
+    setFolded(!folded);
+    if (!folded) whenFold?.(outer.current);
+    whenTappedFoldButton?.(!folded);
+  };
+  return (
+    <View ref={outer}>
+      {Children.toArray(folded ? contents.slice(0, startIndex) : contents)}
+      {foldable && (
+        <>
+          <QvTouchableOpacity onPress={toggle} accessibilityRole="button">
+            <View style={[styles.row, style]}>
+              <Text style={styles.text}>{folded ? I18n.t.show_all : I18n.t.collapse}</Text>
+              <Icon name={folded ? 'angle-down' : 'angle-up'} size={16} color="#999" />
+            </View>
+          </QvTouchableOpacity>
+          <View style={sharedStyles.separator} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 5,
+    height: 46,
+    paddingTop: 15,
+    backgroundColor: '#fff',
+  },
+  text: { fontSize: 16, letterSpacing: 0.5, color: '#999' },
+});

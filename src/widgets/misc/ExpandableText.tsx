@@ -1,0 +1,70 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { I18n } from '#/i18n/I18n';
+import { Icon } from '#/widgets/icons/Icon';
+
+type Container = ComponentRef<typeof View>;
+
+interface Props {
+  content?: string | null;
+  /** Lines that show while the text is folded; 3 without it. */
+  unfoldedLineNumber?: number;
+  folded?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  textColor?: string;
+  /** The grey look. */
+  isNew?: boolean;
+  /** The reader folds the text again: a page may scroll back to its beginning. */
+  whenFold?: (container: Container | null) => void;
+}
+
+const LINE_HEIGHT = 22;
+
+/** A long text, folded to its first lines. */
+export function ExpandableText({
+  content,
+  unfoldedLineNumber,
+  textStyle,
+  textColor,
+  isNew,
+  whenFold,
+  ...start
+}: Props) {
+  const container = useRef<Container>(null);
+  const [lines] = useState(unfoldedLineNumber || 3);
+  const [folded, setFolded] = useState(start.folded ?? true);
+  // Nothing until the whole text has been laid out once.
+  const [height, setHeight] = useState<number>();
+  const isLong = height !== undefined && Math.round(height / LINE_HEIGHT) > lines;
+
+  const toggle = () => {
+    if (!folded) whenFold?.(container.current);
+    setFolded(!folded);
+  };
+  const color = isNew ? '#999999' : Colors.themeRed;
+  const more = isNew ? I18n.t.read_more_describe : I18n.t.read_more;
+  return (
+    <View ref={container}>
+      <Text
+        style={textStyle ?? [styles.text, textColor ? { color: textColor } : null]}
+        numberOfLines={folded && height !== undefined ? lines : undefined}
+        onLayout={({ nativeEvent }) => setHeight(Math.max(height ?? 0, nativeEvent.layout.height))}
+      >
+        {content}
+      </Text>
+      {isLong && (
+        <TouchableOpacity style={styles.toggle} onPress={toggle}>
+          <Text style={{ color }}>{folded ? more : I18n.t.collapse}</Text>
+          <Icon name={folded ? 'angle-down' : 'angle-up'} size={18} color={color} style={styles.arrow} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: LINE_HEIGHT, color: Colors.paragraphGray },
+  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  arrow: { marginLeft: 5 },
+});

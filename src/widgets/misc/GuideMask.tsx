@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { Image, Modal, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { TABBAR_HEIGHT, testLabel } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { imageSource } from './imageSource';
+
+interface Props {
+  show?: boolean;
+  img?: string;
+  title?: string;
+  content?: string;
+  button?: string;
+  /** The user has read it: the owner hides the guide. */
+  callback?: () => void;
+  /** Where the pointer stands, as a fraction of the screen's width. */
+  left?: number;
+  bottom?: number;
+  hideModalClose?: boolean;
+  highlightElement?: ReactNode;
+}
+
+/** Explains a tab of the bar, which stays undimmed under it. */
+export function GuideMask({ show = false, callback, left = 0.5, bottom = 0, ...guide }: Props) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      visible={show}
+      onRequestClose={callback}
+    >
+      <View style={styles.backdrop}>
+        {guide.highlightElement}
+        <View style={[styles.card, { bottom: 15 + bottom }]}>
+          <View style={styles.row}>
+            <Image source={imageSource(guide.img)} style={styles.picture} />
+            <View style={styles.column}>
+              <Text style={styles.title}>{guide.title}</Text>
+              <Text style={styles.content}>{guide.content}</Text>
+            </View>
+          </View>
+          <QvTouchableWithoutFeedback onPress={callback} {...testLabel('test_modal_close')}>
+            <View style={styles.button}>
+              <Text style={styles.buttonText}>{guide.button}</Text>
+            </View>
+          </QvTouchableWithoutFeedback>
+          {!guide.hideModalClose && (
+            <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={callback}>
+              <View style={styles.close}>
+                <Image source={picture('modal_close')} />
+              </View>
+            </QvTouchableWithoutFeedback>
+          )}
+        </View>
+        <View style={[styles.pointer, { bottom: 5 + bottom, left: left * screen.width - 10 }]} />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, marginBottom: TABBAR_HEIGHT, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: {
+    position: 'absolute',
+    left: 15,
+    right: 15,
+    minHeight: 154,
+    padding: 15,
+    borderRadius: 4,
+    backgroundColor: '#fff',
+  },
+  row: { flexDirection: 'row' },
+  picture: { width: 90, height: 90 },
+  column: { flex: 1, marginLeft: 12 },
+  title: { fontSize: 14, lineHeight: 26, color: '#333', marginRight: 30 },
+  content: { fontSize: 14, lineHeight: 20, color: '#999' },
+  button: {
+    alignSelf: 'flex-end',
+    width: 82,
+    height: 30,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.themeRed,
+  },
+  buttonText: { color: '#fff' },
+  close: { position: 'absolute', top: 20, right: 20 },
+  pointer: {
+    position: 'absolute',
+    borderTopWidth: 10,
+    borderLeftWidth: 10,
+    borderRightWidth: 10,
+    borderColor: 'transparent',
+    borderTopColor: '#fff',
+  },
+});

@@ -1,0 +1,53 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+
+interface Props {
+  /** The owner's state; without it the card keeps its own, from `defaultChecked` on. */
+  checked?: boolean;
+  defaultChecked?: boolean;
+  onChange?: (checked: boolean) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function SelectableCard({ checked, defaultChecked = false, onChange, disabled, style, children }: Props) {
+  const [ticked, setTicked] = useState(defaultChecked);
+  const isChecked = checked ?? ticked;
+  const toggle = () => {
+    setTicked(!isChecked);
+    onChange?.(!isChecked);
+  };
+  return (
+    <QvTouchableWithoutFeedback
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChecked }}
+      disabled={!onChange || disabled}
+      onPress={toggle}
+    >
+      <View style={sharedStyles.cardShadow}>
+        <View style={[styles.row, style, { backgroundColor: disabled ? '#f8f8f8' : '#fff' }]}>
+          {!disabled && (
+            <Icon
+              name={isChecked ? 'check-circle' : 'circle-thin'}
+              size={18}
+              color={isChecked ? Colors.themeRed : '#999'}
+              style={styles.tick}
+            />
+          )}
+          <View style={styles.body}>{children}</View>
+        </View>
+      </View>
+    </QvTouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', padding: 15 },
+  tick: { width: 18, marginRight: 10 },
+  body: { flex: 1 },
+});

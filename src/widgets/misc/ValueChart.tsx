@@ -1,0 +1,100 @@
+import { scaleBand, scaleLinear } from 'd3-scale';
+import { StyleSheet, Text, View } from 'react-native';
+import { Circle, Line, Polyline, Rect, Svg } from 'react-native-svg';
+import { Colors } from '#/core/colors';
+import { screen } from '#/core/screen';
+
+interface Props {
+  type: 'line' | 'bar';
+  data: { label: string; value: number }[];
+  width?: number;
+  height?: number;
+  /** Follows each number, such as "%". */
+  unit?: string;
+  /** Writes each value above its point or bar. */
+  withValues?: boolean;
+  /** For long labels, which then get more room below. */
+  slanted?: boolean;
+}
+
+/** About as many lines cross the chart. */
+const TICKS = 3;
+
+/** One value for each label, as a line or as bars over an axis that starts at 0. */
+export function ValueChart({ type, data, width = screen.width, height = 150, unit = '', withValues, slanted }: Props) {
+  const bottom = height - (slanted ? 50 : 20);
+  const x = scaleBand([...data.keys()], [width * 0.15, width - 15]);
+  const y = scaleLinear([0, Math.max(...data.map(({ value }) => value)) || 1], [bottom, 20]).nice(TICKS);
+  const slot = x.bandwidth();
+  const points = data.map(({ label, value }, index) => {
+    const left = x(index) ?? 0;
+    return { label, value, left, middle: left + slot / 2, top: y(value) };
+  });
+  return (
+    <View style={{ width, height }}>
+      <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
+        {y.ticks(TICKS).map(tick => (
+          <Line
+            key={tick}
+            x1={x.range()[0]}
+            x2={x.range()[1]}
+            y1={y(tick)}
+            y2={y(tick)}
+            stroke={Colors.separatorGray}
+          />
+        ))}
+        {type === 'line' && (
+          <Polyline
+            points={points.flatMap(point => [point.middle, point.top])}
+            stroke={Colors.themeRed}
+            strokeWidth={2}
+            fill="none"
+          />
+        )}
+        {points.map(({ middle, top, left }) =>
+          type === 'line' ? (
+            <Circle key={left} cx={middle} cy={top} r={3} fill="#fff" stroke={Colors.themeRed} strokeWidth={2} />
+          ) : (
+            <Rect
+              key={left}
+              x={middle - slot * 0.15}
+              width={slot * 0.3}
+              y={top}
+              height={bottom - top}
+              fill={Colors.themeRed}
+            />
+          ),
+        )}
+      </Svg>
+      {y.ticks(TICKS).map(tick => (
+        <Text key={tick} style={[styles.tick, { top: y(tick) - 7, width: width * 0.15 - 6 }]}>
+          {tick}
+          {unit}
+        </Text>
+      ))}
+      {points.map(({ label, value, left, top }) => (
+        <View key={left} style={[styles.slot, { left, width: slot }]}>
+          {withValues && (
+            <Text style={[styles.value, { top: top - 20 }]}>
+              {value}
+              {unit}
+            </Text>
+          )}
+          <Text style={[styles.label, { top: bottom + 4 }, slanted && styles.slanted]} numberOfLines={1}>
+            {label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const text = { position: 'absolute', fontSize: 11, lineHeight: 14, color: '#999' } as const;
+
+const styles = StyleSheet.create({
+  tick: { ...text, left: 0, textAlign: 'right' },
+  slot: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
+  value: { ...text, color: '#333' },
+  label: text,
+  slanted: { left: '50%', minWidth: 80, transform: [{ rotate: '30deg' }], transformOrigin: 'top left' },
+});

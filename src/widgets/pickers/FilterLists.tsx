@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import type { OptionGroupClass, SingleOptionClass } from './options';
+
+/** What stays free below the columns. */
+export const MARGIN_BOTTOM_TO_SCREEN = 30;
+
+const ROW = 40;
+
+/** The options of the open group: a column for the top ones and one more for each step of the path that is walked. */
+export const FilterLists = observer(
+  ({
+    options,
+    onSelected,
+    maximumHeight,
+  }: {
+    options: OptionGroupClass[];
+    onSelected: (option: SingleOptionClass) => void;
+    maximumHeight: number;
+  }) => {
+    const group = options.find(one => one.selected);
+    if (!group) return null;
+    const touched = group.getSubTouchedOptions();
+    const path = touched.length ? touched : group.getSubSelectedOptions();
+    const columns = [group.options, ...path.map(option => option.next).filter(next => next.length)];
+
+    function press(option: SingleOptionClass) {
+      if (option.noTouchable) return;
+      if (option.next.length) {
+        option.group.touch(option);
+      } else {
+        option.group.choose(option);
+        onSelected(option);
+      }
+    }
+
+    return (
+      <View style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
+        {columns.map((column, depth) => {
+          const marked = column.find(option => option.touched) ?? column.find(option => option.selected);
+          return (
+            <FlatList
+              // biome-ignore lint/suspicious/noArrayIndexKey: a column is its depth and the option that it belongs to
+              key={`${depth} ${column[0]?.privious?.index}`}
+              style={[
+                { height: Math.min(column.length * ROW, maximumHeight) },
+                depth > 0 ? styles.column : columns.length > 1 ? styles.firstColumn : styles.onlyColumn,
+              ]}
+              data={column}
+              extraData={marked}
+              keyExtractor={(_option, index) => String(index)}
+              getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
+              initialNumToRender={Math.ceil(maximumHeight / ROW)}
+              showsVerticalScrollIndicator={false}
+              renderItem={({ item }) => (
+                <QvTouchableWithoutFeedback onPress={() => press(item)}>
+                  <View style={styles.row}>
+                    <Text
+                      numberOfLines={1}
+                      style={[
+                        styles.title,
+                        depth > 0 && { textAlign: 'center' },
+                        item.noTouchable && { color: '#aaa' },
+                        item === marked && { color: '#c65a4e' },
+                      ]}
+                    >
+                      {item.title}
+                    </Text>
+                  </View>
+                </QvTouchableWithoutFeedback>
+              )}
+            />
+          );
+        })}
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  onlyColumn: { flex: 1, backgroundColor: '#f8f8f8' },
+  firstColumn: { flexGrow: 0, width: 142, backgroundColor: '#f8f8f8' },
+  column: { flex: 1, backgroundColor: '#fff' },
+  row: { height: ROW, justifyContent: 'center', paddingHorizontal: 8 },
+  title: { fontSize: 14, color: Colors.paragraphGray },
+});

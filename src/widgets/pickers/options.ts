@@ -1,0 +1,134 @@
+import { makeAutoObservable } from 'mobx';
+
+export interface OptionRecord {
+  title: string;
+  /** What screens filter by. It may be empty, and may repeat. */
+  key: string;
+  next?: OptionRecord[] | null;
+  /** A heading, which can't be chosen. */
+  noTouchable?: boolean;
+}
+
+/** An option of a group, with those that it leads to. */
+export class SingleOptionClass<R extends OptionRecord = OptionRecord> {
+  readonly next: SingleOptionClass<R>[];
+
+  constructor(
+    readonly record: R,
+    readonly group: OptionGroupClass<R>,
+    readonly privious?: SingleOptionClass<R>,
+  ) {
+    this.next = (record.next ?? []).map(one => new SingleOptionClass(one as R, group, this));
+  }
+
+  get title() {
+    return this.record.title;
+  }
+  get key() {
+    return this.record.key;
+  }
+  get noTouchable() {
+    return this.record.noTouchable === true;
+  }
+  /** The place among its siblings. */
+  get index(): number {
+    return (this.privious?.next ?? this.group.options).indexOf(this);
+  }
+  /** Whether it lies on the path to the group's choice. */
+  get selected() {
+    return this.group.getSubSelectedOptions().includes(this);
+  }
+  /** Whether it lies on the path that the user walks in the open list. */
+  get touched() {
+    return this.group.getSubTouchedOptions().includes(this);
+  }
+}
+
+/** One filter: a tree of options of which one is chosen. */
+export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
+  options: SingleOptionClass<R>[];
+  /** Its list is open. */
+  selected = false;
+  /** The filter bar shows no cell for it. */
+  hidden = false;
+
+  private chosen: SingleOptionClass<R> | undefined = undefined;
+  private reached: SingleOptionClass<R> | undefined = undefined;
+
+  constructor(
+    records: NoInfer<R>[],
+    /** A name by which a screen tells its groups apart. */
+    readonly key = '',
+  ) {
+    this.options = records.map(record => new SingleOptionClass(record, this));
+    makeAutoObservable(this, { key: false }, { autoBind: true });
+  }
+
+  /** The option at the end of the selected path. */
+  get lastSelectedOption(): SingleOptionClass<R> | undefined {
+    return this.getSubSelectedOptions().at(-1);
+  }
+
+  /** The selected options from the top down. */
+  getSubSelectedOptions() {
+    return this.pathTo(this.chosen);
+  }
+  getSubTouchedOptions() {
+    return this.pathTo(this.reached);
+  }
+
+  setSelectedByIndexes(indexes: number[]) {
+    this.chosen = undefined;
+    let list = this.options;
+    for (const index of indexes) {
+      const option = list[index];
+      if (!option) break;
+      this.chosen = option;
+      list = option.next;
+    }
+  }
+
+  /** Takes the first option with the key, those below an option before the option itself. Without one nothing changes. */
+  setSelectedByLastKey(key: string) {
+    const find = (options: SingleOptionClass<R>[]): SingleOptionClass<R> | undefined => {
+      for (const option of options) {
+        const found = find(option.next) ?? (option.key === key ? option : undefined);
+        if (found) return found;
+      }
+      return undefined;
+    };
+    this.chosen = find(this.options) ?? this.chosen;
+  }
+
+  insertOption(record: R, place: number) {
+    this.options.splice(place, 0, new SingleOptionClass(record, this));
+  }
+  deleteOption(place: number, count = 1) {
+    this.options.splice(place, count);
+  }
+  deleteOptionsFrom(place: number) {
+    this.options.splice(place);
+  }
+
+  open() {
+    this.selected = true;
+  }
+  close() {
+    this.selected = false;
+    this.reached = undefined;
+  }
+  /** Shows what an option of the open list leads to. */
+  touch(option: SingleOptionClass<R>) {
+    this.reached = option;
+  }
+  choose(option: SingleOptionClass<R>) {
+    this.chosen = option;
+    this.close();
+  }
+
+  private pathTo(end: SingleOptionClass<R> | undefined): SingleOptionClass<R>[] {
+    const path: SingleOptionClass<R>[] = [];
+    for (let option = end; option; option = option.privious) path.unshift(option);
+    return path[0] && this.options.includes(path[0]) ? path : [];
+  }
+}

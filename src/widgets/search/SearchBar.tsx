@@ -1,0 +1,50 @@
+import { type ComponentProps, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/widgets/icons/Icon';
+import type { QvTextInput } from '#/widgets/misc/QvTextInput';
+import { ClearableInput } from './ClearableInput';
+
+interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'onSubmitEditing' | 'style'> {
+  onSubmitEditing: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A grey search field that reports every change. Without `value` it keeps what the user types. */
+export function SearchBar({ value, onChangeText, onSubmitEditing, style, ...field }: Props) {
+  const [typed, setTyped] = useState('');
+  const text = value ?? typed;
+  const change = (next: string) => {
+    setTyped(next);
+    onChangeText?.(next);
+  };
+  return (
+    <View style={[styles.row, style]}>
+      <View style={styles.pill}>
+        <Icon name="search" size={18} color="#999" />
+        <ClearableInput
+          returnKeyType="search"
+          {...field}
+          value={text}
+          onChangeText={change}
+          onSubmitEditing={() => onSubmitEditing(text)}
+          style={styles.field}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 34,
+    marginHorizontal: 16,
+    paddingHorizontal: 10,
+    borderRadius: 18,
+    backgroundColor: '#F0F1F3',
+  },
+  field: { marginLeft: 8, marginRight: 4 },
+});

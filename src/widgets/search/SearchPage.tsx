@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { logFailure } from '#/core/failures';
+import { NavigationService } from '#/core/navigation';
+import { BaseView } from './BaseView';
+import { type HistoryKind, setHistory } from './history';
+import { SearchHistoryView } from './SearchHistoryView';
+import { SearchNavBar } from './SearchNavBar';
+import type { SearchInput } from './SearchTextInput';
+
+export interface SearchPageRef {
+  /** Puts a text into the field and searches it at once. */
+  search: (text: string) => void;
+}
+
+interface Props {
+  /** The history that shows while nothing is searched. */
+  kind: HistoryKind;
+  /** What is searched at first. */
+  q?: string;
+  placeholder?: string;
+  /** The prompt while there is no history; `true` for the usual one. */
+  emptyTip?: string | true;
+  /** Stands under the history. */
+  suggestions?: ReactNode;
+  /** Stands at the end of the bar. */
+  right?: ReactNode;
+  onBack?: () => void;
+  /** Gets each new search, and the empty text when the user is back at the history. */
+  onSearch?: (q: string) => void;
+  ref?: Ref<SearchPageRef>;
+  /** The results. */
+  children: (q: string) => ReactNode;
+}
+
+/** A page with a search field, over the results or, while the field is empty, over what was searched before. */
+export function SearchPage({ kind, q: first = '', emptyTip, suggestions, onSearch, ref, children, ...bar }: Props) {
+  const [q, setQ] = useState(first);
+  const input = useRef<SearchInput>(null);
+
+  const change = (text: string) => {
+    setQ(text.trim());
+    onSearch?.(text.trim());
+  };
+  const search = (text: string) => {
+    Keyboard.dismiss();
+    input.current?.forceSetValue(text);
+    change(text);
+  };
+  useImperativeHandle(ref, () => ({ search }));
+
+  const remember = () => {
+    setHistory({ kind, text: q }).catch(error => logFailure('The search was not remembered', error));
+  };
+  return (
+    <BaseView>
+      <SearchNavBar
+        onBack={() => NavigationService.goBack()}
+        {...bar}
+        inputRef={input}
+        defaultValue={first}
+        onInputChange={change}
+        onBlur={remember}
+      />
+      {q ? (
+        children(q)
+      ) : (
+        <SearchHistoryView
+          kind={kind}
+          title={emptyTip === true ? undefined : emptyTip}
+          showEmptyTip={!!emptyTip}
+          onSelectHistory={entry => search(entry.text)}
+        >
+          <View style={{ marginTop: 30 }}>{suggestions}</View>
+        </SearchHistoryView>
+      )}
+    </BaseView>
+  );
+}

@@ -1,0 +1,48 @@
+import { type ComponentProps, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import type { QvTextInput } from '#/widgets/misc/QvTextInput';
+import { ClearableInput } from './ClearableInput';
+
+export interface SearchInput {
+  /** Shows a text without reporting it. */
+  forceSetValue: (text: string) => void;
+}
+
+interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onChangeText' | 'onSubmitEditing' | 'ref'> {
+  /** Gets the text one second after the last change; an emptied field and a submitted text at once. */
+  onInputChange: (text: string) => void;
+  /** Gets submitted texts in place of `onInputChange`. */
+  onSubmit?: (text: string) => void;
+  ref?: Ref<SearchInput>;
+}
+
+/** A search field that waits until the user stops typing. */
+export function SearchTextInput({ onInputChange, onSubmit = onInputChange, defaultValue = '', ref, ...field }: Props) {
+  const [text, setText] = useState(defaultValue);
+  const [typed, setTyped] = useState<string>();
+  const report = useEffectEvent(onInputChange);
+  useEffect(() => {
+    if (!typed) return;
+    const timer = setTimeout(() => report(typed), 1000);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const show = (shown: string) => {
+    setText(shown);
+    setTyped(undefined);
+  };
+  useImperativeHandle(ref, () => ({ forceSetValue: show }));
+
+  const change = (next: string) => {
+    setText(next);
+    // With a blank at either end the user is still at it.
+    setTyped(next === next.trim() ? next : undefined);
+    if (!next.trim()) onInputChange('');
+  };
+  const submit = () => {
+    setTyped(undefined);
+    onSubmit(text);
+  };
+  return (
+    <ClearableInput returnKeyType="search" {...field} value={text} onChangeText={change} onSubmitEditing={submit} />
+  );
+}

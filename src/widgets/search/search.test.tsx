@@ -1,0 +1,76 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { Text } from 'react-native';
+import { getHistories, HistoryKind } from './history';
+import { SearchNavBar } from './SearchNavBar';
+import { SearchPage } from './SearchPage';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] }));
+afterEach(cleanup);
+
+const field = () => screen.getByPlaceholderText('Search');
+const type = (text: string) => fireEvent.changeText(field(), text);
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const submit = () => fireEvent(field(), 'submitEditing');
+
+test('a text is reported when the user has stopped typing, an emptied field and a submitted text at once', async () => {
+  const report = jest.fn();
+  const reports = () => report.mock.calls.splice(0).flat();
+  await render(<SearchNavBar placeholder="Search" onInputChange={report} />);
+
+  for (const text of ['a', 'ab', 'abc']) {
+    await type(text);
+    await wait(999);
+  }
+  expect(reports()).toEqual([]);
+  await wait(1);
+  expect(reports()).toEqual(['abc']);
+
+  await type('abcd');
+  await type('  ');
+  expect(reports()).toEqual(['']);
+
+  await type('ab ');
+  await wait(2000);
+  expect(reports()).toEqual([]);
+  await submit();
+  await type('abc');
+  await submit();
+  await wait(2000);
+  expect(reports()).toEqual(['ab ', 'abc']);
+
+  await type('late');
+  await cleanup();
+  await wait(2000);
+  expect(reports()).toEqual([]);
+});
+
+const openPage = () =>
+  render(
+    <SearchPage kind={HistoryKind.Course} placeholder="Search" emptyTip="Nothing yet">
+      {q => <Text>Results for {q}</Text>}
+    </SearchPage>,
+  );
+
+test('a text from the history is searched at once, whatever was just typed', async () => {
+  phone.storage.set('Course', '[{"kind":9,"text":"law"}]');
+  await openPage();
+  await type('ab');
+  await fireEvent.press(screen.getByText('law'));
+  await wait(2000);
+  expect(screen.getByText('Results for law')).toBeTruthy();
+  expect(field().props.value).toBe('law');
+});
+
+test('the page remembers the search when the field is left, and forgets all on request', async () => {
+  phone.storage.delete('Course');
+  await openPage();
+  expect(screen.getByText('Nothing yet')).toBeTruthy();
+  await type(' art ');
+  await submit();
+  await fireEvent(field(), 'blur');
+  await fireEvent.press(screen.getByLabelText('test_clear_text'));
+  expect(screen.getByText('art')).toBeTruthy();
+  await fireEvent.press(screen.getByText('清空搜索历史'));
+  expect(screen.getByText('Nothing yet')).toBeTruthy();
+  expect(await getHistories(HistoryKind.Course)).toEqual([]);
+});

@@ -1,0 +1,125 @@
+import { action, makeObservable, observable } from 'mobx';
+import { useEffect, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { Timers } from '#/core/Timers';
+
+interface Setting {
+  count: number;
+  /** How far apart two steps are. */
+  size: number;
+  /** The user moved to another step. */
+  onStep?: (index: number) => void;
+  /** The view moves; the position is in steps. */
+  onMove?: (position: number) => void;
+}
+
+/**
+ * Follows a scroll view that rests on whole steps: the pages of a pager, the rows of a wheel. A step counts as soon as
+ * more than half of it is in view; those that a jump passes over don't.
+ */
+export class Steps {
+  index: number;
+  setting: Setting = { count: 0, size: 1 };
+
+  private view: ScrollViewInstance | null = null;
+  private offset = 0;
+  /** A finger or its momentum moves the view. */
+  private held = false;
+  /** On its way to a step that was asked for. */
+  jumping = false;
+  private readonly timers = new Timers();
+
+  constructor(
+    private readonly axis: 'x' | 'y',
+    start: number,
+  ) {
+    this.index = start;
+    makeObservable<Steps, 'select'>(this, { index: observable, select: action });
+  }
+
+  /** What the scroll view takes. */
+  readonly scrolling = {
+    ref: (view: ScrollViewInstance | null) => {
+      this.view = view;
+    },
+    scrollEventThrottle: 16,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      this.offset = nativeEvent.contentOffset[this.axis];
+      if (!this.jumping) this.follow();
+      this.setting.onMove?.(this.offset / this.setting.size);
+      this.settleSoon();
+    },
+    onScrollBeginDrag: () => {
+      this.held = true;
+      this.jumping = false;
+    },
+    onScrollEndDrag: () => {
+      this.held = false;
+      this.settleSoon();
+    },
+    onMomentumScrollBegin: () => {
+      this.held = true;
+    },
+    onMomentumScrollEnd: () => {
+      this.held = false;
+      this.settle();
+    },
+    onContentSizeChange: () => {
+      if (!this.held) this.scroll(false);
+    },
+  };
+
+  goTo(index: number, animated = true) {
+    this.select(index);
+    this.jumping = animated && this.isAstray;
+    this.scroll(animated);
+  }
+
+  /** The user's press on a step that is in view. */
+  readonly pick = (index: number) => {
+    if (index === this.index) return;
+    this.goTo(index);
+    this.setting.onStep?.(index);
+  };
+
+  stop() {
+    this.timers.clearAll();
+  }
+
+  private get isAstray() {
+    return Math.abs(this.offset - this.index * this.setting.size) > 1;
+  }
+
+  private select(index: number) {
+    this.index = Math.max(0, Math.min(index, this.setting.count - 1));
+  }
+
+  private scroll(animated: boolean) {
+    this.view?.scrollTo({ [this.axis]: this.index * this.setting.size, animated });
+  }
+
+  private follow() {
+    const before = this.index;
+    this.select(Math.round(this.offset / this.setting.size));
+    if (this.index !== before) this.setting.onStep?.(this.index);
+  }
+
+  /** A touch can stop the view between two steps, and browsers tell neither drags nor their momentum. */
+  private settleSoon() {
+    this.timers.setTimeout(() => this.settle(), 100, { key: 'rest' });
+  }
+
+  private settle() {
+    if (this.held) return;
+    this.jumping = this.isAstray;
+    if (this.jumping) this.scroll(true);
+  }
+}
+
+/** Steps that last as long as the component, which reads `index` as an observer. */
+export function useSteps(axis: 'x' | 'y', start: number, setting: Setting) {
+  const [steps] = useState(() => new Steps(axis, start));
+  steps.setting = setting;
+  useEffect(() => () => steps.stop(), [steps]);
+  return steps;
+}

@@ -1,0 +1,77 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { TextInput } from 'react-native';
+import { screen as phoneScreen } from '#/core/screen';
+import { CustomScrollableTabView } from './CustomScrollableTabView';
+import { TextTabBar } from './TextTabBar';
+
+afterEach(cleanup);
+
+const drawn: string[] = [];
+
+function Page({ name }: { name: string }) {
+  drawn.push(name);
+  return <TextInput placeholder={name} />;
+}
+
+const tabs = ['one', 'two', 'three'].map(name => ({ key: name, title: name, render: () => <Page name={name} /> }));
+
+async function drag(...positions: number[]) {
+  const pager = screen.root!.queryAll(({ props }) => props.pagingEnabled === true)[0]!;
+  await fireEvent(pager, 'scrollBeginDrag');
+  for (const position of positions) {
+    const contentOffset = { x: position * phoneScreen.width, y: 0 };
+    await fireEvent(pager, 'scroll', { nativeEvent: { contentOffset } });
+  }
+  await fireEvent(pager, 'scrollEndDrag');
+}
+
+test('a swipe turns the page at its middle, and pages are built when they come into view', async () => {
+  const changed = jest.fn();
+  await render(<CustomScrollableTabView tabs={tabs} onChangeTab={changed} />);
+  await drag(0.4);
+  expect(changed).not.toHaveBeenCalled();
+  await drag(0.6, 1);
+  expect(changed.mock.calls).toEqual([[1]]);
+  expect(screen.queryByPlaceholderText('one')).toBeNull();
+  expect(screen.getByPlaceholderText('two')).toBeTruthy();
+  expect(drawn).toEqual(['one', 'two']);
+});
+
+test('a press on a tab jumps over the pages between, and a page keeps its state', async () => {
+  const changed = jest.fn();
+  drawn.length = 0;
+  await render(<CustomScrollableTabView tabs={tabs} onChangeTab={changed} />);
+  const first = screen.getByPlaceholderText('one');
+  await fireEvent.press(screen.getByText('three'));
+  await fireEvent.press(screen.getByText('one'));
+  expect(screen.getByPlaceholderText('one')).toBe(first);
+  expect(changed.mock.calls).toEqual([[2], [0]]);
+  expect(drawn).toEqual(['one', 'three']);
+});
+
+test('only a new value of `page` turns the view', async () => {
+  const changed = jest.fn();
+  const view = (page: number) => <CustomScrollableTabView tabs={tabs} page={page} onChangeTab={changed} />;
+  await render(view(1));
+  await drag(2);
+  await screen.rerender(view(1));
+  expect(screen.getByPlaceholderText('three')).toBeTruthy();
+  await screen.rerender(view(0));
+  expect(screen.getByPlaceholderText('one')).toBeTruthy();
+  expect(changed.mock.calls).toEqual([[2], [0]]);
+});
+
+test('text tabs report new choices alone and follow a default other than 0', async () => {
+  const changed = jest.fn();
+  const bar = (index: number) => (
+    <TextTabBar tabLabels={['a', 'b', 'c']} defaultSelectedIndex={index} onSelectedChanged={changed} />
+  );
+  const selected = () => screen.getAllByRole('tab').findIndex(tab => tab.props.accessibilityState.selected);
+  await render(bar(0));
+  await fireEvent.press(screen.getByText('a'));
+  await fireEvent.press(screen.getByText('b'));
+  expect(changed.mock.calls).toEqual([[1]]);
+  await screen.rerender(bar(2));
+  await screen.rerender(bar(0));
+  expect(selected()).toBe(2);
+});

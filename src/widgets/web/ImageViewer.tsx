@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  FlatList,
+  Image,
+  Modal,
+  Pressable,
+  StyleSheet,
+  Text,
+  useAnimatedValue,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import {
+  GestureDetector,
+  GestureHandlerRootView,
+  usePanGesture,
+  usePinchGesture,
+  useSimultaneousGestures,
+} from 'react-native-gesture-handler';
+import { BOTTOM_INSET } from '#/core/platform';
+import { I18n } from '#/i18n/I18n';
+
+interface Props {
+  images: string[];
+  /** The picture shown first. */
+  index?: number;
+  onClose: () => void;
+  onLongPress?: (image: string) => void;
+}
+
+/** Pictures over the whole screen: swipe to the next, pinch to zoom, tap to close. */
+export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) {
+  const { width } = useWindowDimensions();
+  const [shown, setShown] = useState(index);
+  const [zoomed, setZoomed] = useState(false);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
+      <GestureHandlerRootView style={styles.viewer}>
+        <FlatList
+          horizontal
+          pagingEnabled
+          scrollEnabled={!zoomed}
+          showsHorizontalScrollIndicator={false}
+          data={images}
+          keyExtractor={(_, at) => String(at)}
+          initialScrollIndex={index}
+          getItemLayout={(_, at) => ({ length: width, offset: width * at, index: at })}
+          onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
+          renderItem={({ item }) => (
+            <ZoomableImage
+              uri={item}
+              zoomed={zoomed}
+              onZoom={setZoomed}
+              onPress={onClose}
+              onLongPress={() => onLongPress?.(item)}
+            />
+          )}
+        />
+        {images.length > 1 && <Text style={styles.count}>{`${shown + 1} / ${images.length}`}</Text>}
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const LARGEST = 5;
+
+interface ImageProps {
+  uri: string;
+  zoomed: boolean;
+  onZoom: (zoomed: boolean) => void;
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps) {
+  const { width, height } = useWindowDimensions();
+  const [loading, setLoading] = useState(true);
+  const scale = useAnimatedValue(1);
+  const x = useAnimatedValue(0);
+  const y = useAnimatedValue(0);
+  /** Where the last gesture left the picture, and where the running one has brought it. */
+  const rest = useRef({ scale: 1, x: 0, y: 0 });
+  const now = useRef(rest.current);
+
+  function move(change: Partial<typeof now.current>) {
+    const next = { ...now.current, ...change };
+    const within = (value: number, size: number) => {
+      const room = Math.max(0, ((next.scale - 1) * size) / 2);
+      return Math.min(room, Math.max(-room, value));
+    };
+    now.current = { scale: next.scale, x: within(next.x, width), y: within(next.y, height) };
+    scale.setValue(now.current.scale);
+    x.setValue(now.current.x);
+    y.setValue(now.current.y);
+  }
+  function settle() {
+    rest.current = now.current;
+    onZoom(now.current.scale > 1);
+  }
+
+  const pinch = usePinchGesture({
+    onUpdate: event => move({ scale: Math.min(LARGEST, Math.max(1, rest.current.scale * event.scale)) }),
+    onDeactivate: settle,
+  });
+  const pan = usePanGesture({
+    enabled: zoomed,
+    onUpdate: event => move({ x: rest.current.x + event.translationX, y: rest.current.y + event.translationY }),
+    onDeactivate: settle,
+  });
+
+  return (
+    <GestureDetector gesture={useSimultaneousGestures(pinch, pan)}>
+      <View style={{ width, height }}>
+        <Pressable
+          style={styles.page}
+          onPress={onPress}
+          onLongPress={onLongPress}
+          accessibilityRole="imagebutton"
+          accessibilityLabel={I18n.t.close}
+        >
+          {loading && <ActivityIndicator color="#fff" style={StyleSheet.absoluteFill} />}
+          <Animated.View style={[styles.page, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}>
+            <Image source={{ uri }} style={styles.page} resizeMode="contain" onLoadEnd={() => setLoading(false)} />
+          </Animated.View>
+        </Pressable>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewer: { flex: 1, backgroundColor: '#000' },
+  page: { flex: 1 },
+  count: { position: 'absolute', alignSelf: 'center', bottom: BOTTOM_INSET + 20, color: '#fff', fontSize: 15 },
+});

@@ -1,0 +1,141 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { WebView, type WebViewProps } from 'react-native-webview';
+import { logFailure } from '#/core/failures';
+import { openLink, webAddress } from '#/core/links';
+import { NavigationService } from '#/core/navigation';
+import { matchLink, type SitePage, sessionUrl } from '#/core/siteLinks';
+import { useLoad } from '#/core/useLoad';
+import { I18n } from '#/i18n/I18n';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
+
+async function addressOf({ uri, session }: { uri: string; session: boolean }) {
+  const address = webAddress(session ? await sessionUrl(uri) : uri);
+  if (!address) throw new Error('Not the address of a web page');
+  return address;
+}
+
+/** Whatever else the web view takes is handed on to it. */
+interface Props extends Omit<WebViewProps, 'source'> {
+  /** An address; with `session` also a path of the site. */
+  uri: string;
+  /** Opens the site with the current session. */
+  session?: boolean;
+  navigation?: Pick<ComponentProps<typeof NavigationView>, 'title' | 'right'>;
+  /** The page is part of another screen, which has its own way out. */
+  buttonClear?: boolean;
+  /** Leaving closes the screen with this key and all above it. */
+  routeKey?: string;
+  /** Called after the user has left the page. */
+  back?: () => void;
+  /** The site's pages that open as screens instead. */
+  pages?: SitePage[];
+  /** Sees each tapped link first: true when that was all it needed. */
+  onLink?: (url: string) => boolean;
+}
+
+/** The in-app browser. */
+export function WebViewPage({
+  uri,
+  session = false,
+  navigation = {},
+  buttonClear,
+  routeKey,
+  back,
+  pages = ['QA', 'Institute', 'Ranking'],
+  onLink,
+  ...rest
+}: Props) {
+  const address = useLoad(addressOf, { uri, session });
+  const [progress, setProgress] = useState(0);
+  const [canGoBack, setCanGoBack] = useState(false);
+  const view = useRef<WebView>(null);
+  /** The page that has been loaded last, and for which address of this screen. */
+  const opened = useRef({ for: '', url: '' });
+
+  function leave() {
+    NavigationService.goBack(routeKey);
+    back?.();
+  }
+  const stepBack = () => (canGoBack ? view.current?.goBack() : leave());
+
+  const screen = useContext(NavigationContext);
+  const onBackKey = useEffectEvent(() => {
+    if (screen?.isFocused() === false || (buttonClear && !canGoBack)) return false;
+    stepBack();
+    return true;
+  });
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackKey());
+    return () => listener.remove();
+  }, []);
+
+  const mayLoad: WebViewProps['onShouldStartLoadWithRequest'] = ({ url, isTopFrame, navigationType }) => {
+    if (isTopFrame === false || url.startsWith('about:')) return true;
+    if (!webAddress(url)) {
+      openLink(url);
+      return false;
+    }
+    // Not a tapped link, but the page's own address or where that leads to, a place in the page, or a step back.
+    if (opened.current.for !== address.value || url.split('#')[0] === opened.current.url.split('#')[0]) return true;
+    if (navigationType === 'backforward' || navigationType === 'reload') return true;
+    if (onLink?.(url)) return false;
+    const instead = matchLink(url, pages);
+    if (instead) NavigationService.navigate(instead);
+    return !instead;
+  };
+
+  return (
+    <NavigationView
+      title={navigation.title || 'Quorvane'}
+      left={!buttonClear && { type: 'goback', onPress: stepBack }}
+      right={!buttonClear && (navigation.right ?? { type: 'text', text: I18n.t.close, onPress: leave })}
+    >
+      <Loaded from={address}>
+        {page => (
+          <>
+            {progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
+            <WebView
+              key={page}
+              bounces={false}
+              decelerationRate="normal"
+              automaticallyAdjustContentInsets={false}
+              allowsInlineMediaPlayback
+              allowsFullscreenVideo
+              setSupportMultipleWindows={false}
+              renderError={() => (
+                <View style={styles.failed}>
+                  <NetworkErrorRetryView whenTappedRetry={() => view.current?.reload()} />
+                </View>
+              )}
+              {...rest}
+              ref={view}
+              source={{ uri: page }}
+              // What isn't listed here goes to the system unasked.
+              originWhitelist={['*']}
+              onShouldStartLoadWithRequest={mayLoad}
+              onLoadProgress={({ nativeEvent }) => setProgress(nativeEvent.progress)}
+              onNavigationStateChange={event => {
+                setCanGoBack(event.canGoBack);
+                rest.onNavigationStateChange?.(event);
+              }}
+              onLoadEnd={event => {
+                opened.current = { for: page, url: event.nativeEvent.url };
+                rest.onLoadEnd?.(event);
+              }}
+              onError={({ nativeEvent }) => logFailure('Page not loaded', nativeEvent.description)}
+            />
+          </>
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { position: 'absolute', zIndex: 1, top: 0, left: 0, height: 3, backgroundColor: '#2b8aec' },
+  failed: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+});

@@ -1,0 +1,86 @@
+import { openApp } from '../../../test/openApp';
+
+// A screen that shows a text, as the community's answers do.
+jest.mock('#/app/routes', () => {
+  const { mainRoutes, ...others } = jest.requireActual('#/app/routes');
+  const { webRoutes } = jest.requireActual('./routes');
+  const { HtmlView } = jest.requireActual('./HtmlView');
+  return { ...others, mainRoutes: { ...mainRoutes, ...webRoutes, text: { screen: () => HtmlView } } };
+});
+
+const text = { html: '<p>An answer</p>', answer: { threadID: '5', replyID: '9' } };
+const platforms = ['android', 'ios'] as const;
+
+test.each(platforms)('links in a text, on %s', async os => {
+  const app = await openApp({ os, route: 'text', params: text });
+  expect(app.text()).toBe('An answer');
+
+  for (const [link, routeName, params] of [
+    ['https://site.test/topic/77/', 'question', { threadID: '77' }],
+    ['https://site.test/fos/cs-career', 'field_of_study', { fosKey: 'cs', dbPageKind: 'find_a_job' }],
+    ['https://site.test/plus/question?channel=ad', 'service_reservation_form', { from: 'ad-t-5-r-9' }],
+  ] as const) {
+    await app.follow(link);
+    expect(app.routes().slice(1)).toEqual([
+      { routeName: 'text', params: text },
+      { routeName, params },
+    ]);
+    await app.back();
+  }
+
+  await app.follow('https://other.test/a');
+  await app.follow('https://site.test.evil.test/topic/77');
+  expect(app.calls('openQvWebView').flat()).toEqual(['https://other.test/a', 'https://site.test.evil.test/topic/77']);
+  await app.follow('tel:123');
+  expect(app.calls('openApplicationURL')).toEqual([['tel:123']]);
+  for (const link of ['javascript:alert(1)', 'intent://x', 'file:///a', 'market://x']) await app.follow(link);
+
+  expect([...app.calls('buildSessionUrl'), ...app.calls('openURL')]).toEqual([]);
+  expect(app.calls('openQvWebView')).toHaveLength(2);
+  expect(app.text()).toBe('An answer');
+});
+
+test.each(platforms)('the browser steps back through its pages before it closes, on %s', async os => {
+  const app = await openApp({ os, language: 'en', route: 'webview', params: { uri: 'https://site.test/rank/1' } });
+  expect(app.text()).toContain('https://site.test/rank/1');
+  expect(app.text()).toContain('Quorvane\nClose');
+
+  await app.follow('https://site.test/rank/1#end');
+  await app.follow('https://other.test/a');
+  expect(app.text()).toContain('https://other.test/a');
+  await app.follow('https://site.test/topic/77');
+  await app.follow('javascript:alert(1)');
+  expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'webview', 'question']);
+  await app.back();
+
+  const stepBack = async () => {
+    if (os === 'android') return app.back();
+    await app.press('test_left_nav_button');
+    await app.wait(1000);
+  };
+  await stepBack();
+  expect(app.text()).toContain('rank/1#end');
+  await stepBack();
+  expect(app.text()).not.toContain('#end');
+  await stepBack();
+  expect(app.routes()).toHaveLength(1);
+});
+
+test('a rank link opens one more page', async () => {
+  const app = await openApp({ os: 'ios', route: 'webview', params: { uri: 'https://other.test/' } });
+  await app.follow('https://site.test/rank/1');
+  expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'webview', 'webview']);
+});
+
+test('the browser opens the site with a session, and offers a retry when a page fails', async () => {
+  const page = 'https://site.test/session//gps/';
+  const params = { uri: 'https://site.test/gps/', session: true };
+  const app = await openApp({ language: 'en', route: 'webview', params, answers: { [page]: new Error() } });
+  expect(app.text()).toContain('Connection failed');
+  app.answer(page, null);
+  await app.press('Refresh');
+  expect(app.text()).toContain(page);
+
+  const odd = await openApp({ language: 'en', route: 'webview', params: { uri: 'file:///a' } });
+  expect(odd.text()).toContain('Connection failed');
+});

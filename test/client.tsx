@@ -1,0 +1,135 @@
+import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
+import { AppContainer } from '#/app/AppContainer';
+import { NavigationService, navigationRef, phase } from '#/core/navigation';
+
+type Element = ReturnType<typeof screen.getByText>;
+type Children = Element['children'];
+
+/** One run of the client, drawn by the test renderer. */
+export async function client(channelValue?: string, route?: string, params?: object) {
+  /** Does something as the user or the phone would, and lets the client finish all that needs no time. */
+  async function settled(work: () => unknown) {
+    await act(async () => {
+      await work();
+    });
+    for (let round = 0; round < 3; round += 1) await act(() => jest.advanceTimersByTimeAsync(0));
+  }
+
+  if (route) phase.enter('app_modal');
+  await settled(() => render(<AppContainer channelValue={channelValue} />));
+  if (route && route !== 'main_tab') {
+    await settled(() => NavigationService.navigate({ routeName: route, params } as never));
+  }
+
+  const on = (element: Element, handler: string, ...data: unknown[]) =>
+    settled(() => (element.props[handler] as (...data: unknown[]) => void)(...data));
+
+  return {
+    act: settled,
+    stop: async () => {
+      await cleanup();
+      jest.clearAllTimers();
+    },
+    text: () => read(screen.container.children).join('\n'),
+    routes: openRoutes,
+    swipeBack: () => NavigationService.goBack(),
+
+    async press(what: string, index = 0) {
+      const found = [
+        screen.queryAllByText(what),
+        screen.queryAllByLabelText(what),
+        screen.queryAllByTestId(what),
+      ].flat();
+      const target = pick(found, what, index);
+      const pressable = upwards(target, ({ props }) => 'onPress' in props || 'onClick' in props);
+      if (!pressable) throw new Error(`"${what}" can't be pressed`);
+      const { onPress, onClick, disabled } = pressable.props;
+      if (!disabled) await on(pressable, onPress ? 'onPress' : onClick ? 'onClick' : 'onPress', touch);
+    },
+
+    async type(field: string, text: string) {
+      const found = [
+        screen.queryAllByPlaceholderText(field),
+        screen.queryAllByLabelText(field),
+        screen.queryAllByTestId(field),
+      ].flat();
+      const input = pick(found, field, 0);
+      if (input.props.editable === false) throw new Error(`"${field}" can't be edited`);
+      await on(input, 'onChangeText', text);
+    },
+
+    /** Drags the topmost screen's list to its end. */
+    async scrollToEnd() {
+      const list = visible(screen.container.children).findLast(
+        one => 'onScrollBeginDrag' in one.props || 'onScroll' in one.props,
+      );
+      if (!list) throw new Error('There is nothing to scroll');
+      const size = { width: phone.window.width, height: 700 };
+      const nativeEvent = {
+        contentOffset: { x: 0, y: 9300 },
+        contentSize: { width: size.width, height: 10_000 },
+        layoutMeasurement: size,
+      };
+      const event = { nativeEvent, timeStamp: Date.now(), persist() {} };
+      for (const handler of ['onScrollBeginDrag', 'onScroll', 'onScrollEndDrag', 'onMomentumScrollEnd']) {
+        if (list.props[handler]) await on(list, handler, event);
+      }
+    },
+
+    /** A link tapped in the web view on top. */
+    async follow(url: string) {
+      const view = visible(screen.container.children).findLast(one => 'onFollow' in one.props);
+      if (view) await on(view, 'onFollow', url);
+      else await settled(() => phone.emit('onWebviewClick', { url, canGoBack: true }));
+    },
+  };
+}
+
+const touch = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 }, persist() {}, stopPropagation() {} };
+
+function pick(found: Element[], what: string, index: number): Element {
+  const element = found[index];
+  if (element) return element;
+  throw new Error(
+    `No "${what}"${index ? ` number ${index}` : ''} among:\n${read(screen.container.children).join('\n')}`,
+  );
+}
+
+function upwards(from: Element, test: (element: Element) => boolean): Element | undefined {
+  for (let element: Element | null = from; element; element = element.parent) if (test(element)) return element;
+  return undefined;
+}
+
+const isHidden = ({ props }: Element) =>
+  props['aria-hidden'] === true ||
+  props.accessibilityElementsHidden === true ||
+  [props.style].flat(9).some(style => (style as { display?: string } | null)?.display === 'none');
+
+const elements = (children: Children) => children.filter(one => typeof one !== 'string');
+
+function visible(children: Children): Element[] {
+  return elements(children).flatMap(one => (isHidden(one) ? [] : [one, ...visible(one.children)]));
+}
+
+/** What stands on the screen, a line for each text and field. */
+function read(children: Children): string[] {
+  return elements(children).flatMap(element => {
+    if (isHidden(element)) return [];
+    if (element.type === 'Text') return [words(element)].filter(Boolean);
+    if (element.type === 'TextInput')
+      return [String(element.props.value || element.props.placeholder || '')].filter(Boolean);
+    return read(element.children);
+  });
+}
+
+const words = (text: Element): string =>
+  text.children.map(child => (typeof child === 'string' ? child : words(child))).join('');
+
+/** The open screens, the oldest first: those of the main stack, then what lies over it. */
+function openRoutes(): { routeName: string; params?: object }[] {
+  const state = navigationRef.getRootState();
+  if (phase.route === 'main_loading' || !state) return [{ routeName: phase.route }];
+  const [app, ...modal] = state.routes;
+  const main = phase.route === 'app_modal' ? (app!.state?.routes ?? []) : [app!];
+  return [...main, ...modal].map(({ name, params }) => ({ routeName: name, ...(params && { params }) }));
+}

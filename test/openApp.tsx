@@ -1,0 +1,114 @@
+import { type Answer, type OS, Phone } from '../simulator/phone';
+import { moveClock, startClock } from './clock';
+
+type Values = Record<string, unknown>;
+
+export interface AppOptions {
+  os?: OS;
+  language?: 'cn' | 'en';
+  /** Without a route: a first start, at the launch screen. With one: a returning user, that screen open over `main_tab`. */
+  route?: string;
+  params?: Values;
+  /** Fields of the account's profile that differ from the sample user's. */
+  account?: Values;
+  /** What the device's key-value store holds. */
+  storage?: Record<string, string>;
+  /** The notification that the user opened. */
+  payload?: unknown;
+  now?: string;
+  /** The store through which the app came. */
+  channelValue?: string;
+  answers?: Record<string, Answer>;
+}
+
+export type App = Awaited<ReturnType<typeof openApp>>;
+
+/** Starts the whole client on the simulated phone. Time stands still until `wait` moves it. */
+export async function openApp({
+  os = 'android',
+  language = 'cn',
+  route,
+  now = '2026-01-10T08:00:00Z',
+  ...rest
+}: AppOptions = {}) {
+  startClock(now);
+  const returning: Record<string, string> = {
+    '@qv_privacy_notification_version': '20221212',
+    '@qvreload_login_version': '20241023',
+  };
+  globalThis.phone = new Phone({
+    os,
+    language,
+    account: rest.account ?? (route ? {} : null),
+    storage: { ...(route && returning), ...rest.storage },
+    payload: rest.payload,
+    answers: rest.answers,
+  });
+  globalThis.fetch = (url, init) => phone.fetch(String(url), init as { body?: unknown });
+
+  let client = await load(rest.channelValue, route, rest.params);
+
+  return {
+    /**
+     * What the service answers from now on, by operation, field path or address; `undefined` leaves it to the sample
+     * records again.
+     */
+    answer(name: string, answer: Answer) {
+      if (answer === undefined) phone.answers.delete(name);
+      else phone.answers.set(name, answer);
+    },
+    async press(what: string, index?: number) {
+      const button = phone.dialogs.at(-1)?.buttons.find(one => one.text === what);
+      if (button) await client.act(() => phone.closeDialog(button, phone.dialogs.at(-1)?.input));
+      else await client.press(what, index);
+    },
+    async type(field: string, text: string) {
+      const dialog = phone.dialogs.at(-1);
+      if (dialog?.input !== undefined) dialog.input = text;
+      else await client.type(field, text);
+    },
+    scrollToEnd: () => client.scrollToEnd(),
+    /** Android's back key, or the swipe back of iOS. */
+    back: () => client.act(() => (os === 'android' ? phone.pressBack() : client.swipeBack())),
+    wait: (milliseconds: number) => moveClock(milliseconds, client.act),
+    /** Ends the process and starts the app again: what the phone keeps is still there. */
+    async restart() {
+      phone.restart();
+      client = await load(rest.channelValue);
+    },
+    openLink: (url: string) => client.act(() => phone.openLink(url)),
+    follow: (url: string) => client.follow(url),
+
+    /** What a user reads now: the top screen, and what lies over it. */
+    text: () => [client.text(), ...phone.dialogTexts(), phone.visibleToast].filter(Boolean).join('\n'),
+    sent: (name: string) =>
+      phone.sent.filter(request => request.names.includes(name)).map(request => request.variables),
+    /** The open screens, the oldest first. */
+    routes: () => client.routes(),
+    stored: (key: string) => phone.storage.get(key),
+    get toasts() {
+      return phone.toasts;
+    },
+    get hits() {
+      return phone.hits;
+    },
+    /** The arguments of each call of one of the shell's operations. */
+    calls: (name: string) => phone.calls.filter(call => call.name === name).map(call => call.args),
+  };
+}
+
+let running: { stop(): Promise<void> } | undefined;
+afterEach(async () => {
+  await running?.stop();
+  running = undefined;
+});
+
+/** Loads the client afresh, since its modules read the phone when they are loaded. */
+async function load(channelValue?: string, route?: string, params?: Values) {
+  await running?.stop();
+  jest.resetModules();
+  const { client } = require('./client') as typeof import('./client');
+  const started = await client(channelValue, route, params);
+  running = started;
+  return started;
+}

@@ -1,0 +1,32 @@
+import 'react-native-gesture-handler/jestSetup';
+import { Phone } from '../simulator/phone';
+
+// Modules read the phone when they are loaded; `openApp` puts a fresh one here for each app.
+globalThis.phone = new Phone({ os: 'android', language: 'cn', account: {} });
+
+jest.mock('react-native', () => {
+  const actual = jest.requireActual('react-native');
+  const { createElement } = jest.requireActual('react');
+  const { useBackKey } = jest.requireActual('../simulator/useBackKey');
+  const system = jest.requireActual('../simulator/system');
+
+  actual.View.prototype.measureInWindow = (answer: (...layout: number[]) => void) => answer(0, 64, 375, 40);
+  const views = {
+    // Nothing is laid out here, so lists can't know which rows are near.
+    FlatList: (props: object) => createElement(actual.FlatList, { ...props, initialNumToRender: 10_000 }),
+    Modal(props: object) {
+      useBackKey(props);
+      return createElement(actual.Modal, props);
+    },
+  };
+  return Object.create(actual, Object.getOwnPropertyDescriptors({ ...system, ...views }));
+});
+jest.mock('react-native/Libraries/Utilities/Platform', () => {
+  const { Platform } = jest.requireActual('../simulator/system');
+  return { __esModule: true, default: Platform };
+});
+// Animations run on the fake clock, and what they end with happens when they end.
+jest.mock('react-native/src/private/animated/NativeAnimatedHelper', () => {
+  const { default: helper } = jest.requireActual('react-native/src/private/animated/NativeAnimatedHelper');
+  return { __esModule: true, default: { ...helper, shouldUseNativeDriver: () => false } };
+});
