@@ -30,6 +30,8 @@ module.exports = mergeConfig(getDefaultConfig(__dirname), {
       }
       const filePath = web && inBrowser(name, context.originModulePath);
       if (filePath) return { type: 'sourceFile', filePath };
+      // Recording of the screen is for web pages; left out, the bundle is smaller.
+      if (name.startsWith('@sentry-internal/replay')) return { type: 'empty' };
       const real = name.startsWith('#/') ? here(`src/${name.slice(2)}`) : name;
       const found = context.resolveRequest(web ? { ...context, preferNativePlatform: false } : context, real, platform);
       if (!web && found.filePath?.startsWith(here('simulator'))) throw new Error('The simulator is not for phones');

@@ -1,4 +1,5 @@
 import { AppRegistry } from 'react-native';
+import { modalRoutes } from '#/app/routes';
 import { NavigationService, navigationRef, phase } from '#/core/navigation';
 import '../index';
 
@@ -24,11 +25,14 @@ export function run(address: URLSearchParams) {
     initialProps: { channelValue: address.get('channel') ?? undefined },
   });
   if (route && route !== 'main_tab') {
-    const open = () =>
-      NavigationService.navigate({ routeName: route, params: JSON.parse(address.get('params') ?? '{}') } as never);
-    const stop = navigationRef.addListener('ready', () => {
-      stop();
+    const params = JSON.parse(address.get('params') ?? '{}');
+    const kind = route in modalRoutes ? 'modal' : 'main';
+    const open = () => NavigationService.navigate({ routeName: route, params } as never, kind);
+    // A user gets there from the open app, so the account is known by then.
+    const waiting = setInterval(() => {
+      if (!navigationRef.isReady() || !phone.calls.some(call => call.name === 'onAccountChange')) return;
+      clearInterval(waiting);
       open();
-    });
+    }, 20);
   }
 }

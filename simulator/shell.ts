@@ -22,8 +22,8 @@ export function shellModules(phone: Phone): Record<string, Values> {
       if (android) callback(JSON.stringify(answer));
       else callback(answer, null);
     } catch (error) {
-      // Android's form requests report nothing when they fail.
-      if (!android) callback(null, (error as Error).message);
+      if (android) callback('');
+      else callback(null, (error as Error).message);
     }
   };
   const post = (path: string, params: Values) => phone.request({ path, params });

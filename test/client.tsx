@@ -1,5 +1,6 @@
 import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
 import { AppContainer } from '#/app/AppContainer';
+import { modalRoutes } from '#/app/routes';
 import { NavigationService, navigationRef, phase } from '#/core/navigation';
 
 type Element = ReturnType<typeof screen.getByText>;
@@ -18,7 +19,8 @@ export async function client(channelValue?: string, route?: string, params?: obj
   if (route) phase.enter('app_modal');
   await settled(() => render(<AppContainer channelValue={channelValue} />));
   if (route && route !== 'main_tab') {
-    await settled(() => NavigationService.navigate({ routeName: route, params } as never));
+    const kind = route in modalRoutes ? 'modal' : 'main';
+    await settled(() => NavigationService.navigate({ routeName: route, params } as never, kind));
   }
 
   const on = (element: Element, handler: string, ...data: unknown[]) =>
@@ -58,19 +60,22 @@ export async function client(channelValue?: string, route?: string, params?: obj
       await on(input, 'onChangeText', text);
     },
 
-    /** Drags the topmost screen's list to its end. */
+    /** Drags the topmost screen's list to its end; where there is none, its pages. */
     async scrollToEnd() {
-      const list = visible(screen.container.children).findLast(
+      const scrollables = visible(screen.container.children).filter(
         one => 'onScrollBeginDrag' in one.props || 'onScroll' in one.props,
       );
+      const list = scrollables.findLast(one => !one.props.horizontal) ?? scrollables.at(-1);
       if (!list) throw new Error('There is nothing to scroll');
-      const size = { width: phone.window.width, height: 700 };
-      const nativeEvent = {
-        contentOffset: { x: 0, y: 9300 },
-        contentSize: { width: size.width, height: 10_000 },
-        layoutMeasurement: size,
+      const { width, height } = phone.window;
+      const pages = list.props.horizontal ? elements(elements(list.children)[0]?.children ?? []).length : 1;
+      const contentSize = { width: pages * width, height: list.props.horizontal ? height : 10_000 };
+      const contentOffset = { x: contentSize.width - width, y: contentSize.height - height };
+      const event = {
+        nativeEvent: { contentOffset, contentSize, layoutMeasurement: { width, height } },
+        timeStamp: Date.now(),
+        persist() {},
       };
-      const event = { nativeEvent, timeStamp: Date.now(), persist() {} };
       for (const handler of ['onScrollBeginDrag', 'onScroll', 'onScrollEndDrag', 'onMomentumScrollEnd']) {
         if (list.props[handler]) await on(list, handler, event);
       }
@@ -122,8 +127,11 @@ function read(children: Children): string[] {
   });
 }
 
+/** Without the characters that icon fonts draw. */
 const words = (text: Element): string =>
-  text.children.map(child => (typeof child === 'string' ? child : words(child))).join('');
+  text.children
+    .map(child => (typeof child === 'string' ? child.replace(/[\ue000-\uf8ff]/g, '') : words(child)))
+    .join('');
 
 /** The open screens, the oldest first: those of the main stack, then what lies over it. */
 function openRoutes(): { routeName: string; params?: object }[] {

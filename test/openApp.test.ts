@@ -1,11 +1,19 @@
 import { openApp } from './openApp';
 
-test('opens a route over main_tab and goes back', async () => {
-  const app = await openApp({ route: 'settings' });
-  expect(app.text()).toContain('This page is still to come');
-  await app.press('test_left_nav_button');
+test('a form that can not be sent keeps what was typed', async () => {
+  const app = await openApp({ language: 'en', route: 'feedback' });
+  await app.type('Tell us your suggestions or problems ...', 'The map is upside down');
+  await app.press('Others');
+
+  app.answer('/api/feedback/', new Error('offline'));
+  await app.press('Submit');
+  expect(app.toasts).toEqual(['Network or other connectivity error. Please retry again later.']);
+  expect(app.text()).toContain('The map is upside down');
+
+  app.answer('/api/feedback/', undefined);
+  await app.wait(1000);
+  await app.press('Submit');
+  await app.press('确定');
+  expect(app.sent('/api/feedback/').at(-1)).toMatchObject({ description: 'The map is upside down' });
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
-  for (const os of ['ios', 'android'] as const) {
-    await openApp({ route: 'settings', os });
-  }
 });

@@ -10,6 +10,8 @@ jest.mock('react-native', () => {
   const { useBackKey } = jest.requireActual('../simulator/useBackKey');
   const system = jest.requireActual('../simulator/system');
 
+  const size = { ...globalThis.phone.window, scale: 2, fontScale: 1 };
+  actual.Dimensions.set({ window: size, screen: size });
   actual.View.prototype.measureInWindow = (answer: (...layout: number[]) => void) => answer(0, 64, 375, 40);
   const views = {
     // Nothing is laid out here, so lists can't know which rows are near.

@@ -8,7 +8,10 @@ import { isIOS } from '#/core/platform';
 import { Sentry } from '#/core/Sentry';
 import { type LoginResult, NativeGateway } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
+import { Turns } from '#/core/Turns';
+import { UMShare } from '#/core/UMShare';
 import { UserState } from '#/core/UserState';
+import { tellFailure } from '#/core/useAction';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
 import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
@@ -16,6 +19,8 @@ import { NewContentDotStore } from '#/data/community/NewContentDotStore';
 import type { Profile } from '#/data/community/Profile';
 import { getMeProfile } from '#/data/community/profiles';
 import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
+import { HomeRefreshStore } from '#/home/HomeRefreshStore';
+import { ToolBoxStore } from '#/home/tools/ToolBoxStore';
 import { I18n, type Language } from '#/i18n/I18n';
 import { LaunchStore } from './LaunchStore';
 
@@ -43,12 +48,20 @@ export class AppState {
   readonly fieldOfStudyStore = new FieldOfStudyStore();
   readonly bookmarksStore = new BookmarksStore();
   readonly newContentDotStore = new NewContentDotStore();
+  readonly homeRefreshStore = new HomeRefreshStore();
+  readonly toolBoxStore = new ToolBoxStore();
 
   /** A newer reload, log-in or log-out ends the older ones: what they still bring is dropped. */
-  private run = 0;
+  private readonly sessions = new Turns();
+  private readonly profiles = new Turns();
+  private readonly counts = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'run'>(this, { run: false }, { autoBind: true });
+    makeAutoObservable<this, 'sessions' | 'profiles' | 'counts'>(
+      this,
+      { sessions: false, profiles: false, counts: false },
+      { autoBind: true },
+    );
     this.reload();
   }
 
@@ -58,7 +71,7 @@ export class AppState {
 
   /** Brings the client to a usable session. Resolves with whether it did; a failure is shown where it can be mended. */
   async reload(): Promise<boolean> {
-    const isCurrent = this.begin();
+    const isCurrent = this.sessions.next();
     this.appLoading = true;
     this.readPromptFlags();
     try {
@@ -88,13 +101,20 @@ export class AppState {
     }
   }
 
-  /** Ends the session and goes on as a trial user. Resolves with whether that user's session has been loaded. */
+  /**
+   * Ends the session and goes on as a trial user; when the shell can't end it, the user is told and stays logged in.
+   * Resolves with whether the session that follows has been loaded.
+   */
   async logout(): Promise<boolean> {
-    this.begin();
+    this.sessions.next();
     this.appLoading = true;
-    await this.userState.save();
-    await this.removeOndrelToken();
-    await NativeGateway.apiLogout().catch(error => logFailure('logout error', error));
+    await this.userState.save().catch(error => logFailure('user status error', error));
+    try {
+      await NativeGateway.apiLogout();
+      await this.removeOndrelToken().catch(error => logFailure('AI session error', error));
+    } catch (error) {
+      tellFailure(error);
+    }
     return this.reload();
   }
 
@@ -105,7 +125,13 @@ export class AppState {
     return result;
   }
 
-  async register(email: string | null, name: string, password: string, phone: string, phoneCaptcha: string) {
+  async register(
+    email: string | null,
+    name: string,
+    password: string,
+    phone: string | null,
+    phoneCaptcha: string | null,
+  ) {
     const result = await NativeGateway.registerWithEmail(email, name, password, phone, phoneCaptcha);
     if (result === 'success') await this.enterRegistered(email, phone, name);
     return result;
@@ -117,11 +143,24 @@ export class AppState {
     return result;
   }
 
+  /** Through the account of a social network. */
+  async loginOrRegisterBySNS(platform: Parameters<typeof UMShare.authLogin>[0]): Promise<'ok' | 'error'> {
+    const result = await UMShare.authLogin(platform);
+    if (result !== 'ok') {
+      logFailure('SNS login error', result);
+      return 'error';
+    }
+    await this.enter();
+    this.getOndrelToken();
+    return 'ok';
+  }
+
   /** Fetches the profile again after something of the account has changed. */
   async reloadAccountInfo() {
-    const { run } = this;
+    const isSameSession = this.sessions.current();
+    const isNewest = this.profiles.next();
     const account = await this.fetchAccount();
-    if (run === this.run) runInAction(() => (this.accountInfo = { account }));
+    if (isSameSession() && isNewest()) runInAction(() => (this.accountInfo = { account }));
   }
 
   async setLanguge(language: Language) {
@@ -129,9 +168,10 @@ export class AppState {
   }
 
   async reloadMessageUnreadNum() {
-    const { run } = this;
+    const isSameSession = this.sessions.current();
+    const isNewest = this.counts.next();
     const [count, before] = await Promise.all([loadUnreadNum().catch(() => undefined), lastUnread.read()]);
-    if (count === undefined || run !== this.run) return;
+    if (count === undefined || !isSameSession() || !isNewest()) return;
     runInAction(() => {
       this.msgUnreadNum = count;
       if (count > (before ?? 0)) this.mainTabUnread = true;
@@ -145,9 +185,12 @@ export class AppState {
   }
 
   async startOndrelSession(email: string | null, phone: string | null, name: string | null) {
+    const isSameSession = this.sessions.current();
     try {
-      const session = await aiSession.start(email, phone, name);
-      if (session) runInAction(() => (this.ondrel = session));
+      const session = await aiSession.logIn(email, phone, name);
+      if (!session || !isSameSession()) return;
+      await aiSession.start(session);
+      runInAction(() => (this.ondrel = session));
     } catch (error) {
       logFailure('AI session error', error);
     }
@@ -158,12 +201,6 @@ export class AppState {
     await aiSession.end();
   }
 
-  private begin() {
-    this.run += 1;
-    const { run } = this;
-    return () => run === this.run;
-  }
-
   private async fetchAccount(): Promise<Profile> {
     const account = await getMeProfile();
     if (!account) throw new Error('The answer holds no profile');
@@ -172,7 +209,7 @@ export class AppState {
 
   /** After the shell has taken a new account in. */
   private async enter() {
-    const isCurrent = this.begin();
+    const isCurrent = this.sessions.next();
     const account = await this.fetchAccount();
     if (!isCurrent()) return;
     this.adoptAccount(account);
@@ -180,10 +217,10 @@ export class AppState {
     runInAction(() => (this.appLoading = false));
   }
 
-  private async enterRegistered(email: string | null, phone: string, name: string) {
+  private async enterRegistered(email: string | null, phone: string | null, name: string) {
     await this.enter();
     await positionTime.write('not-first');
-    await this.startOndrelSession(email, phone, name);
+    this.startOndrelSession(email, phone, name);
   }
 
   /** The one place where an account becomes the current one, for all who need to know. */

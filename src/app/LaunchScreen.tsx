@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
 import { aiSession } from '#/core/aiSession';
 import { afterConsent } from '#/core/consent';
+import { logFailure } from '#/core/failures';
 import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isIOS } from '#/core/platform';
@@ -45,7 +47,7 @@ export const LaunchScreen = withAppState(({ appState }: { appState: AppState }) 
   useEffect(() => {
     if (!isAgreed) return;
     afterConsent();
-    checked.current = checkSession(appState);
+    checked.current = checkSession(appState).catch(error => logFailure('session check error', error));
   }, [isAgreed, appState]);
 
   const left = useRef(false);
@@ -71,22 +73,25 @@ async function checkSession(appState: AppState) {
 
 function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => void }) {
   const [remaining, setRemaining] = useState(4);
-  const [isReading, setReading] = useState(false);
+  const isFocused = useIsFocused();
+  const wasAway = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a second is a second, whatever was drawn meanwhile
   useEffect(() => {
-    if (isReading) return undefined;
+    if (!isFocused) wasAway.current = true;
+    if (!isFocused) return undefined;
+    // Back from the advertisement's page, whichever way the user took.
+    if (wasAway.current) return leave();
     const second = setTimeout(() => (remaining > 1 ? setRemaining(remaining - 1) : leave()), 1000);
     return () => clearTimeout(second);
-  }, [remaining, isReading]);
+  }, [remaining, isFocused]);
 
   function openEntry() {
-    setReading(true);
     StatusBar.setHidden(false);
     Analytics.sendGAIEvent('operation', 'banner', `startupbanner_${config?.name ?? 'default'}`);
     NavigationService.navigate({
       routeName: 'webview',
-      params: { uri: config?.entryUrl ?? defaultEntry, back: leave },
+      params: { uri: config?.entryUrl ?? defaultEntry },
     });
   }
 

@@ -82,17 +82,19 @@ export class LaunchStore {
 
   async reloadIfNeeded() {
     try {
-      const [current, stored] = await Promise.all([getSplashScreenConfigVersion({ slug }), version.read()]);
+      // Without a version the list may have changed.
+      const asked = getSplashScreenConfigVersion({ slug }).catch(() => undefined);
+      const [current, stored] = await Promise.all([asked, version.read()]);
       if (current !== undefined && current === stored) return;
-      const complete = await this.reloadSplashScreenConfig();
-      if (complete && current !== undefined) await version.write(current);
+      await this.reloadSplashScreenConfig();
+      if (current !== undefined) await version.write(current);
     } catch (error) {
       logFailure('reload splash screen config error: ', error);
     }
   }
 
-  /** The old advertisements stay until the new ones are there. Resolves with whether all their pictures came. */
-  private async reloadSplashScreenConfig(): Promise<boolean> {
+  /** The old advertisements stay until the new ones are there. One without its picture is left out. */
+  private async reloadSplashScreenConfig() {
     const list = await getSplashScreenConfig({ slug });
     const arriving = `${folder}.new`;
     await files.remove(arriving);
@@ -104,6 +106,5 @@ export class LaunchStore {
     if (list.length > 0 && arrived.length === 0) throw new Error('No splash picture could be downloaded');
     await files.replace(folder, arriving);
     await configs.write(arrived.map(config => config.dict));
-    return arrived.length === list.length;
   }
 }

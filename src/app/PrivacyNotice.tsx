@@ -4,7 +4,7 @@ import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
 import { storedText } from '#/core/stored';
 import { useAction } from '#/core/useAction';
-import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { QvTouchableWithoutFeedback, useThrottled } from '#/widgets/frame/touchables';
 
 /** Raise it when the policy changes: everybody is asked once more. */
 export const PrivacyVersion = '20221212';
@@ -52,14 +52,8 @@ export function PrivacyNotice({ isUpdate, onAgree }: { isUpdate: boolean; onAgre
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.body}>
             {body.map((part, index) =>
-              typeof part === 'string' ? (
-                part
-              ) : (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the same link can stand twice in a fixed text
-                <Text key={index} style={styles.link} onPress={() => NativeGateway.openQvWebView(part.url)}>
-                  {part.text}
-                </Text>
-              ),
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same link can stand twice in a fixed text
+              typeof part === 'string' ? part : <Link key={index} {...part} />,
             )}
           </Text>
         </View>
@@ -78,6 +72,15 @@ export function PrivacyNotice({ isUpdate, onAgree }: { isUpdate: boolean; onAgre
         </View>
       </View>
     </View>
+  );
+}
+
+function Link({ text, url }: { text: string; url: string }) {
+  const open = useThrottled(() => NativeGateway.openQvWebView(url));
+  return (
+    <Text style={styles.link} onPress={open}>
+      {text}
+    </Text>
   );
 }
 

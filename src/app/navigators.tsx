@@ -42,7 +42,7 @@ function MainStackNavigator() {
 
 function ModalStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="app" screenOptions={{ headerShown: false, presentation: 'modal' }}>
+    <Stack.Navigator initialRouteName="app" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
       <Stack.Screen name="app" component={MainStackNavigator} />
       {screensOf(modalRoutes)}
     </Stack.Navigator>
@@ -52,7 +52,7 @@ function ModalStackNavigator() {
 /** The launch screen, and the advertisement's page over it. */
 function LaunchStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="launch" screenOptions={{ headerShown: false, presentation: 'modal' }}>
+    <Stack.Navigator initialRouteName="launch" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
       <Stack.Screen name="launch" component={LaunchScreen} />
       <Stack.Screen name="webview" component={Routed} />
     </Stack.Navigator>
@@ -77,9 +77,9 @@ const phases = {
   app_modal: ModalStackNavigator,
 };
 
-/** The hardware back key: screens with a listener of their own are asked first. On the first screen the app quits. */
+/** The hardware back key: screens with a listener of their own are asked first. On the first screen the app quits, but for the wizard's. */
 function goBackByKey() {
-  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return phase.route === 'first_position';
   navigationRef.goBack();
   return true;
 }

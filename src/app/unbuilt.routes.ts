@@ -1,5 +1,5 @@
 import type { Routes } from '#/core/routes';
-import { NotBuilt } from './NotBuilt';
+import { NotBuilt } from '#/widgets/frame/NotBuilt';
 
 const screen = () => NotBuilt;
 
@@ -224,9 +224,6 @@ export const unbuilt = {
   messages: { screen },
   conversations: { screen },
   system_message: { screen },
-  position: { screen },
-  position_complete: { screen, noSwipe: true },
-  position_list: { screen },
   news_details: { screen, path: 'news_details/:id' },
   program_apply_webview: { screen },
   school_selection_tool: { screen },

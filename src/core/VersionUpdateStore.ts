@@ -93,30 +93,31 @@ export class VersionUpdateStore {
     this.newest = check;
     try {
       const notes = await check;
-      if (check === this.newest) await this.evaluate(notes ?? undefined);
+      if (check !== this.newest) return;
+      const isDue = await this.evaluate(notes ?? undefined);
+      runInAction(() => {
+        this.isShowUpdateModal = isDue;
+      });
     } catch (error) {
       logFailure('get version err', error);
     }
   }
 
   /** A forced update is due every time, another once a week. */
-  private async evaluate(notes: PatchNotes | undefined) {
+  private async evaluate(notes: PatchNotes | undefined): Promise<boolean> {
     this.patchNotes = notes;
-    this.isShowUpdateModal = false;
-    if (!notes?.patch_version) return;
+    if (!notes?.patch_version) return false;
     const forced = notes.forced_update_version;
     if (!forced) throw new Error('The patch notes lack the forced versions');
 
     this.needForceUpdate = forced.includes(DeviceInfo.version);
     this.needUpdate = isOlder(DeviceInfo.version, notes.patch_version);
-    if (!this.needUpdate) return;
+    if (!this.needUpdate) return false;
     if (!this.needForceUpdate) {
       const last = await lastShown.read();
-      if (last !== undefined && Date.now() - last < WEEK) return;
+      if (last !== undefined && Date.now() - last < WEEK) return false;
       await lastShown.write(Date.now());
     }
-    runInAction(() => {
-      this.isShowUpdateModal = true;
-    });
+    return true;
   }
 }

@@ -17,14 +17,9 @@ const expiry = storedNumber('ondrel_expires_date');
 const formerToken = storedText('ondrel_token');
 const formerClientId = storedText('ondrel_client_id');
 
-async function save({ token, clientId }: AiSession) {
-  await Keychain.setGenericPassword(clientId, token, { service });
-  await Promise.all([formerToken.remove(), formerClientId.remove()]);
-}
-
 export const aiSession = {
-  /** Logs in; resolves with nothing when the service refuses. */
-  async start(email: string | null, phone: string | null, name: string | null): Promise<AiSession | undefined> {
+  /** Resolves with nothing when the service refuses. */
+  async logIn(email: string | null, phone: string | null, name: string | null): Promise<AiSession | undefined> {
     const answer = await within(
       30_000,
       fetch(`${settings.aiService}/kmwr/v1/app_user_login`, {
@@ -34,16 +29,19 @@ export const aiSession = {
       }).then(response => response.json()),
     );
     if (answer?.status !== 'ok') return undefined;
-    const session = { token: String(answer.token), clientId: String(answer.client_id) };
-    await save(session);
-    await expiry.write(Date.now() + LIFE);
-    return session;
+    return { token: String(answer.token), clientId: String(answer.client_id) };
+  },
+
+  async start({ token, clientId }: AiSession) {
+    await Keychain.setGenericPassword(clientId, token, { service });
+    await Promise.all([expiry.write(Date.now() + LIFE), formerToken.remove(), formerClientId.remove()]);
   },
 
   async read(): Promise<AiSession | undefined> {
     const [token, clientId] = await Promise.all([formerToken.read(), formerClientId.read()]);
     if (token && clientId) {
-      await save({ token, clientId });
+      await Keychain.setGenericPassword(clientId, token, { service });
+      await Promise.all([formerToken.remove(), formerClientId.remove()]);
       return { token, clientId };
     }
     const entry = await Keychain.getGenericPassword({ service });

@@ -7,7 +7,7 @@ const full = (path: string) => `${fs.dirs.DocumentDir}/${path}`;
 
 export const files = {
   /** What an image or a viewer takes. */
-  address: (path: string) => `file://${full(path)}`,
+  address: (path: string) => `file://${encodeURI(full(path))}`,
   exists: (path: string) => fs.exists(full(path)),
   async remove(path: string) {
     if (await fs.exists(full(path))) await fs.unlink(full(path));

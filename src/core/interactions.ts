@@ -1,2 +1,2 @@
-/** Work that would make a running transition stutter waits here until the next frame is drawn. */
-export const afterInteractions = () => new Promise<void>(resolve => requestAnimationFrame(() => resolve()));
+/** Work that would hold up a touch or a transition that has just begun lets it go first. */
+export const afterInteractions = () => new Promise<void>(resolve => setTimeout(() => resolve(), 0));

@@ -86,7 +86,9 @@ export const NavigationService = {
   /** The main stack's open screens, oldest first. */
   getRoutes(): OpenRoute[] {
     if (phase.route !== 'app_modal') return [];
-    return (stackOf('main')?.routes ?? []).map(({ key = '', name, params }) => ({
+    // The stack tells its state once its first screen is there.
+    const main = navigationRef.getRootState()?.routes[0]?.state?.routes ?? [{ key: '', name: 'main_tab' }];
+    return main.map(({ key = '', name, params }: { key?: string; name: string; params?: object }) => ({
       key,
       routeName: name,
       params: params as OpenRoute['params'],

@@ -104,6 +104,7 @@ export function change<V extends Values | void, T = Raw>(
 ) {
   const request = async (variables: V) => {
     const answer = at(await ApiClient.graphql(document, variables ?? {}), path) as Raw;
+    if (answer === null || answer === undefined) throw new Error(`No answer to ${document.name || path}`);
     refuse(answer);
     return reader(answer);
   };

@@ -70,7 +70,13 @@ export const NativeGateway = {
       REQUEST_LIMIT,
       called<LoginResult>(done => gateway.loginWithEmail(email, phone, password, done)),
     ),
-  registerWithEmail: (email: string | null, name: string, password: string, phone: string, phoneCaptcha: string) =>
+  registerWithEmail: (
+    email: string | null,
+    name: string,
+    password: string,
+    phone: string | null,
+    phoneCaptcha: string | null,
+  ) =>
     within(
       REQUEST_LIMIT,
       called<LoginResult>(done => gateway.registerWithEmail(email, name, password, phone, phoneCaptcha, done)),

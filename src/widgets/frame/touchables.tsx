@@ -4,16 +4,19 @@ import { TouchableHighlight, TouchableOpacity, TouchableWithoutFeedback } from '
 const WINDOW = 1000;
 
 /** Passes on one press per second, so that a hasty double tap opens one screen, not two. */
+export function useThrottled(onPress: (() => void) | undefined) {
+  const passedOn = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    if (Date.now() - passedOn.current < WINDOW) return;
+    passedOn.current = Date.now();
+    onPress?.();
+  };
+}
+
 function throttled<P extends { onPress?: unknown }>(Touchable: ComponentType<P>) {
   type Props = Omit<P, 'onPress'> & { onPress?: () => void };
   return function Throttled({ onPress, ...rest }: Props) {
-    const passedOn = useRef(Number.NEGATIVE_INFINITY);
-    const press = () => {
-      if (Date.now() - passedOn.current < WINDOW) return;
-      passedOn.current = Date.now();
-      onPress?.();
-    };
-    return <Touchable {...(rest as unknown as P)} onPress={press} />;
+    return <Touchable {...(rest as unknown as P)} onPress={useThrottled(onPress)} />;
   };
 }
 

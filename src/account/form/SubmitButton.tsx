@@ -1,0 +1,33 @@
+import { StyleSheet, Text } from 'react-native';
+import { testLabel } from '#/core/platform';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { ShadowButton } from '#/widgets/misc/buttons';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Its name for automated tests. */
+  label?: string;
+}
+
+/** Ends a page of an account form. */
+export const SubmitButton = ({ title, onPress, disabled, label }: Props) => (
+  <ShadowButton disable={disabled} style={styles.frame}>
+    <QvTouchableOpacity
+      {...(label && testLabel(label))}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <Text style={styles.title}>{title}</Text>
+    </QvTouchableOpacity>
+  </ShadowButton>
+);
+
+const styles = StyleSheet.create({
+  frame: { marginTop: 30 },
+  button: { alignSelf: 'stretch', height: 46, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 17, color: '#fff' },
+});

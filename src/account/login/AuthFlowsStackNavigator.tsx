@@ -1,0 +1,86 @@
+import { useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useMemo, useState } from 'react';
+import type { AppState } from '#/app/AppState';
+import { logFailure } from '#/core/failures';
+import { NavigationService, type SwitchRoute } from '#/core/navigation';
+import { isIOS } from '#/core/platform';
+import type { RouteEntry } from '#/core/routes';
+import { storedText } from '#/core/stored';
+import { mutateUserState, validateUserAim } from '#/core/UserState';
+import type { LogIn } from '#/core/withAccount';
+import { withAppState } from '#/core/withAppState';
+import { AuthFlowStore } from '../form/AuthFlowStore';
+import { resetFlowRoutes } from '../reset/flowRoutes';
+import { AuthFlowProvider, type AuthFlowRoute } from './authFlow';
+import { FinalRegister } from './FinalRegister';
+import { Login } from './Login';
+import { RegistrationInfoInput } from './RegistrationInfoInput';
+
+const routes: Record<AuthFlowRoute, RouteEntry> = {
+  login: { screen: () => Login },
+  registration_info_input: { screen: () => RegistrationInfoInput },
+  final_register: { screen: () => FinalRegister },
+  ...resetFlowRoutes,
+};
+
+const Stack = createNativeStackNavigator();
+
+const positionTime = storedText('position_time');
+
+/** Where an account goes whose plans are not known. What a guest told at the first start counts for the account too. */
+async function placeForNewcomer({ userState, reload }: AppState): Promise<SwitchRoute> {
+  try {
+    const position = (await positionTime.read()) === 'first' && (await userState.getUserState());
+    if (!position || !validateUserAim(position.scene)) return 'first_position';
+    const { stage: degree, grade, scene: aim } = position;
+    await mutateUserState({ degree, grade, aim });
+    await positionTime.write('not-first');
+    return (await reload()) ? 'app_modal' : 'main_loading';
+  } catch (error) {
+    logFailure('user status error', error);
+    return 'first_position';
+  }
+}
+
+/** Slides up over the app when a guest does something that takes an account. */
+export const AuthFlowsStackNavigator = withAppState(
+  ({ appState, onSuccessful, loginTip, unReloaNewdContentDotStatus }: LogIn & { appState: AppState }) => {
+    const { key } = useRoute();
+    const [store] = useState(() => new AuthFlowStore());
+    useEffect(() => store.codeTimer.stop, [store]);
+
+    const flow = useMemo(() => {
+      const dismiss = () => NavigationService.goBack(key);
+      return {
+        store,
+        loginTip,
+        unReloaNewdContentDotStatus,
+        dismiss,
+        async finish() {
+          if (validateUserAim(appState.accountInfo?.account.orientation_aim)) {
+            dismiss();
+            onSuccessful?.();
+          } else {
+            NavigationService.switchTo(await placeForNewcomer(appState));
+          }
+        },
+      };
+    }, [store, loginTip, unReloaNewdContentDotStatus, key, appState, onSuccessful]);
+
+    return (
+      <AuthFlowProvider value={flow}>
+        <Stack.Navigator initialRouteName="login" screenOptions={{ headerShown: false }}>
+          {Object.entries(routes).map(([name, { screen, noSwipe }]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              getComponent={screen}
+              options={{ gestureEnabled: isIOS && !noSwipe }}
+            />
+          ))}
+        </Stack.Navigator>
+      </AuthFlowProvider>
+    );
+  },
+);

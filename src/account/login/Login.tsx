@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { Colors } from '#/core/colors';
+import { testLabel } from '#/core/platform';
+import { useAction } from '#/core/useAction';
+import { usePageView } from '#/core/usePageView';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { AuthPage } from '../form/AuthPage';
+import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
+import { Field } from '../form/Field';
+import { SubmitButton } from '../form/SubmitButton';
+import { accountExist } from '../requests';
+import { AgreementCheck, SNSBoard } from './AgreementLinks';
+import { useAuthFlow } from './authFlow';
+
+export const Login = withAppState(({ appState }: { appState: AppState }) => {
+  const { loginTip, unReloaNewdContentDotStatus, finish, navigation } = useAuthFlow();
+  const [account, setAccount] = useState('');
+  const [password, setPassword] = useState('');
+  const [accepted, setAccepted] = useState(false);
+  usePageView('login');
+
+  const logIn = useAction(async () => {
+    Keyboard.dismiss();
+    const isNumber = accountKind(account) === 'phone';
+    const isWrong = firstFailing([
+      [account, 'login_account_cannot_be_empty'],
+      [password, 'login_password_cannot_be_empty'],
+      [accepted, 'login_agree_agreement_and_policy'],
+      [isNumber ? isPhone(account) : isEmail(account), 'login_wrong_format'],
+    ]);
+    if (isWrong) return;
+    const phone = isNumber ? account : null;
+    const email = isNumber ? null : account;
+    if (firstFailing([[await accountExist({ phone, email }), 'login_the_account_does_not_exist']])) return;
+
+    const result = await appState.login(email ?? undefined, phone ?? undefined, password);
+    if (result === 'forbidden') return;
+    if (result !== 'success') throw new Error(`Log-in answered "${result}"`);
+    const user = appState.accountInfo!.account;
+    await finish();
+    appState.startOndrelSession(email, phone, user.userName);
+    const { newContentDotStore: dot } = appState;
+    dot.reloadFollowStatus(user).then(() => {
+      if (unReloaNewdContentDotStatus) dot.rmFollowsContentStatus(user);
+    });
+  });
+
+  return (
+    <AuthPage
+      title={loginTip ? I18n.t.welcome_to_quorvane : I18n.t.quorvane}
+      tip={loginTip}
+      right={{
+        type: 'text',
+        text: I18n.t.profile_sign_up,
+        onPress: () => navigation.navigate('registration_info_input'),
+      }}
+      busy={logIn.busy}
+    >
+      <Field
+        {...testLabel('test_input_account')}
+        value={account}
+        onChangeText={setAccount}
+        placeholder={I18n.t.login_phone_email}
+        keyboardType="email-address"
+        autoComplete="username"
+      />
+      <Field
+        {...testLabel('test_input_password')}
+        value={password}
+        onChangeText={setPassword}
+        placeholder={I18n.t.password}
+        secureTextEntry
+        autoComplete="current-password"
+      />
+      <SubmitButton label="test_login" title={I18n.t.profile_log_in} onPress={logIn.run} />
+      <QvTouchableOpacity
+        accessibilityRole="button"
+        style={styles.forgotten}
+        onPress={() => navigation.navigate('password_reset_account_input')}
+      >
+        <Text style={styles.forgottenText}>{I18n.t.forget_password}</Text>
+      </QvTouchableOpacity>
+      <AgreementCheck accepted={accepted} onChange={setAccepted} />
+      <SNSBoard />
+    </AuthPage>
+  );
+});
+
+const styles = StyleSheet.create({
+  forgotten: { alignSelf: 'flex-end', paddingVertical: 12 },
+  forgottenText: { fontSize: 14, color: Colors.text_lv3 },
+});

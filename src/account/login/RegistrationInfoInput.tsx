@@ -1,0 +1,136 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { useAction } from '#/core/useAction';
+import { usePageView } from '#/core/usePageView';
+import { I18n } from '#/i18n/I18n';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { AuthPage } from '../form/AuthPage';
+import { CodeButton } from '../form/CodeButton';
+import { firstFailing, isEmail, isPhone } from '../form/checks';
+import { Field } from '../form/Field';
+import { SubmitButton } from '../form/SubmitButton';
+import { accountExist, verifySMSCode } from '../requests';
+import { AgreementCheck, SNSBoard } from './AgreementLinks';
+import { useAuthFlow } from './authFlow';
+
+/** The phone number or e-mail address of a new account. */
+export const RegistrationInfoInput = observer(() => {
+  const { store, navigation } = useAuthFlow();
+  const [accepted, setAccepted] = useState(false);
+  useEffect(() => {
+    store.initial();
+    return store.codeTimer.stop;
+  }, [store]);
+  const Registration = store.registrationKind === 'email' ? EmailRegistration : PhoneRegistration;
+
+  return (
+    <AuthPage
+      title={I18n.t.register}
+      right={{ type: 'text', text: I18n.t.sign_in, onPress: () => navigation.goBack() }}
+    >
+      <Registration accepted={accepted} />
+      <AgreementCheck accepted={accepted} onChange={setAccepted} />
+      <SNSBoard />
+    </AuthPage>
+  );
+});
+
+const PhoneRegistration = observer(({ accepted }: { accepted: boolean }) => {
+  const { store, navigation } = useAuthFlow();
+  const { phone, phoneCaptcha: code } = store.typed;
+  usePageView('signup');
+
+  const isUsable = async () =>
+    !firstFailing([
+      [accepted, 'login_agree_agreement_and_policy'],
+      [phone, 'register_enter_phone_number'],
+      [isPhone(phone), 'login_wrong_number_format'],
+    ]) && (await store.isPhoneFree());
+
+  const getCode = useAction(async () => {
+    if (await isUsable()) store.requestCode('reg');
+  });
+  const next = useAction(async () => {
+    Keyboard.dismiss();
+    if (!(await isUsable())) return;
+    const isRight = await verifySMSCode({ phone, code, kind: 'reg' });
+    if (!firstFailing([[isRight, 'register_wrong_phone_verification_code']])) navigation.navigate('final_register');
+  });
+
+  return (
+    <>
+      <Field
+        {...store.field('phone')}
+        placeholder={I18n.t.register_enter_phone_number}
+        keyboardType="numeric"
+        autoComplete="tel"
+        fault={store.isPhoneExist ? I18n.t.register_number_already_exists_back_to_login : undefined}
+      />
+      <Field
+        {...store.field('phoneCaptcha')}
+        placeholder={I18n.t.register_phone_verification_code}
+        keyboardType="numeric"
+        autoComplete="one-time-code"
+        right={
+          <CodeButton
+            timer={store.codeTimer}
+            title={store.codeRequests ? I18n.t.register_resend_code : undefined}
+            onPress={getCode.run}
+          />
+        }
+      />
+      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <View style={styles.other}>
+        <OtherWay title={I18n.t.register_sign_up_with_email} onPress={() => store.register('email')} />
+        <Text style={styles.hint}>{I18n.t.recommended_for_overseas_users}</Text>
+      </View>
+      <LoadingOverlay visible={getCode.busy || next.busy} />
+    </>
+  );
+});
+
+const EmailRegistration = observer(({ accepted }: { accepted: boolean }) => {
+  const { store, navigation } = useAuthFlow();
+  const { email } = store.typed;
+
+  const next = useAction(async () => {
+    Keyboard.dismiss();
+    const isWrong = firstFailing([
+      [accepted, 'login_agree_agreement_and_policy'],
+      [email, 'register_enter_email'],
+      [isEmail(email), 'login_wrong_email_format'],
+    ]);
+    if (isWrong) return;
+    const isTaken = await accountExist({ email });
+    if (!firstFailing([[!isTaken, 'register_number_already_exists_back_to_login']])) {
+      navigation.navigate('final_register');
+    }
+  });
+
+  return (
+    <>
+      <Field {...store.field('email')} placeholder={I18n.t.email} keyboardType="email-address" autoComplete="email" />
+      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <View style={styles.other}>
+        <OtherWay title="手机注册" onPress={() => store.register('phone')} />
+      </View>
+      <LoadingOverlay visible={next.busy} />
+    </>
+  );
+});
+
+const OtherWay = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.way}>
+    <Text style={styles.wayText}>{title}</Text>
+  </QvTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  other: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 8 },
+  way: { marginRight: 10, paddingVertical: 10 },
+  wayText: { fontSize: 14, color: Colors.linkBlue },
+  hint: { fontSize: 12, color: Colors.text_lv3 },
+});

@@ -1,0 +1,93 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Row } from '#/widgets/lists/Row';
+import { KeyboardAwareScrollView } from '#/widgets/misc/KeyboardAwareScrollView';
+import { QvTextInput } from '#/widgets/misc/QvTextInput';
+
+interface Props {
+  title: string;
+  /** Ends the form, once every field holds something. */
+  button: string;
+  values: string[];
+  onSubmit: () => void;
+  busy: boolean;
+  children: ReactNode;
+}
+
+/** A screen of the settings that changes how a user logs in. */
+export function AccountForm({ title, button, values, onSubmit, busy, children }: Props) {
+  const isComplete = values.every(Boolean);
+  return (
+    <NavigationView title={title} left={{ type: 'goback' }}>
+      <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
+        {children}
+        <QvTouchableOpacity
+          accessibilityRole="button"
+          disabled={!isComplete}
+          onPress={onSubmit}
+          style={[styles.button, !isComplete && styles.off]}
+        >
+          <Text style={styles.buttonText}>{button}</Text>
+        </QvTouchableOpacity>
+      </KeyboardAwareScrollView>
+      <LoadingOverlay visible={busy} />
+    </NavigationView>
+  );
+}
+
+interface RowProps extends ComponentProps<typeof QvTextInput> {
+  label: string;
+  value: string;
+  placeholder: string;
+  /** Stands at the end of the line. */
+  right?: ReactNode;
+}
+
+/** The field's own placeholder would be cut where it is too long for the line. */
+export const FieldRow = ({ label, placeholder, right, ...rest }: RowProps) => (
+  <Row title={label}>
+    <View style={styles.field}>
+      {!rest.value && <Text style={styles.placeholder}>{placeholder}</Text>}
+      <QvTextInput
+        accessibilityLabel={label}
+        accessibilityHint={placeholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...rest}
+        style={styles.input}
+      />
+    </View>
+    {right}
+  </Row>
+);
+
+export const PasswordRow = (props: RowProps) => <FieldRow autoComplete="current-password" {...props} secureTextEntry />;
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 40 },
+  field: { flex: 1, justifyContent: 'center' },
+  placeholder: {
+    position: 'absolute',
+    right: 0,
+    pointerEvents: 'none',
+    textAlign: 'right',
+    fontSize: 15,
+    color: Colors.text_lv3,
+  },
+  input: { minWidth: 0, height: 52, textAlign: 'right', fontSize: 15 },
+  button: {
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 40,
+    marginHorizontal: 15,
+    borderRadius: 5,
+    backgroundColor: Colors.red,
+  },
+  off: { backgroundColor: Colors.separatorGray },
+  buttonText: { fontSize: 17, color: '#fff' },
+});

@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { logFailure } from '#/core/failures';
+import { NavigationService } from '#/core/navigation';
+import { useAction } from '#/core/useAction';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { CodeButton } from '../form/CodeButton';
+import { CodeTimer } from '../form/CodeTimer';
+import { firstFailing, isEmail, isPhone, refusedFor } from '../form/checks';
+import { accountExist, bindEmail, bindPhone } from '../requests';
+import { AccountForm, FieldRow, PasswordRow } from './AccountForm';
+
+/** Binds a phone number or an e-mail address to the account, in place of the one it has. */
+export const BindEmailOrPhone = ({ kind }: { kind?: 'phone' | 'email' }) =>
+  kind === 'email' ? <BindEmail /> : <BindPhone />;
+
+/** The user goes back to the account's bindings, where the new one shows as soon as it has arrived. */
+function leave(appState: AppState) {
+  appState.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+  NavigationService.goBack();
+}
+
+const phoneRefusals = {
+  'errs_tip:code_wrong': 'register_wrong_verification_code',
+  'errs_tip:phone_same': 'phone_is_the_same_as_the_current',
+  'errs_tip:phone_bound': 'phone_is_already_bound',
+  'errs_tip:send_code_error': 'failed_to_send_verification_code',
+  'errs_tip:phone_error': 'login_wrong_number_format',
+  'errs_tip:password_wrong': 'password_error',
+} as const;
+
+const BindPhone = withAppState(({ appState }: { appState: AppState }) => {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const [timer] = useState(() => new CodeTimer());
+  useEffect(() => timer.stop, [timer]);
+
+  const getCode = useAction(async () => {
+    if (firstFailing([[isPhone(phone), 'login_wrong_number_format']])) return;
+    const isTaken = await accountExist({ phone });
+    if (firstFailing([[!isTaken, 'register_number_already_exists_back_to_login']])) return;
+    timer.send({ phone, kind: 'bind' });
+  });
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    await bindPhone({ code, phone, kind: 'bind', password });
+    leave(appState);
+  }, refusedFor(phoneRefusals));
+
+  return (
+    <AccountForm
+      title={appState.accountInfo?.account.phone ? I18n.t.change_binding_phone : I18n.t.bind_mobile_phone}
+      button={I18n.t.bind_confirm}
+      values={[phone, code, password]}
+      onSubmit={submit.run}
+      busy={getCode.busy || submit.busy}
+    >
+      <PasswordRow
+        label={I18n.t.password}
+        value={password}
+        onChangeText={setPassword}
+        placeholder={I18n.t.register_enter_password}
+      />
+      <FieldRow
+        label={I18n.t.phone_number}
+        value={phone}
+        onChangeText={setPhone}
+        placeholder={I18n.t.register_enter_phone_number}
+        keyboardType="numeric"
+        autoComplete="tel"
+        right={<CodeButton timer={timer} disabled={!phone} onPress={getCode.run} />}
+      />
+      <FieldRow
+        label={I18n.t.register_phone_verification_code}
+        value={code}
+        onChangeText={setCode}
+        placeholder={I18n.t.register_enter_verification_code}
+        keyboardType="numeric"
+        autoComplete="one-time-code"
+      />
+    </AccountForm>
+  );
+});
+
+const emailRefusals = {
+  'errs_tip:password_wrong': 'password_error',
+  'errs_tip:email_same': 'mailbox_is_the_same_as_the_current',
+  'errs_tip:email_bound': 'mailbox_is_already_bound',
+} as const;
+
+const BindEmail = withAppState(({ appState }: { appState: AppState }) => {
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    if (firstFailing([[isEmail(email), 'login_wrong_email_format']])) return;
+    await bindEmail({ email, password });
+    leave(appState);
+  }, refusedFor(emailRefusals));
+
+  return (
+    <AccountForm
+      title={appState.accountInfo?.account.email ? I18n.t.change_binding_email : I18n.t.binding_email}
+      button={I18n.t.bind_confirm}
+      values={[email, password]}
+      onSubmit={submit.run}
+      busy={submit.busy}
+    >
+      <FieldRow
+        label={I18n.t.email}
+        value={email}
+        onChangeText={setEmail}
+        placeholder={I18n.t.register_enter_email}
+        keyboardType="email-address"
+        autoComplete="email"
+      />
+      <PasswordRow
+        label={I18n.t.password}
+        value={password}
+        onChangeText={setPassword}
+        placeholder={I18n.t.register_enter_password}
+      />
+    </AccountForm>
+  );
+});

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
+import { useAction } from '#/core/useAction';
+import { I18n } from '#/i18n/I18n';
+import { CodeButton } from '../form/CodeButton';
+import { firstFailing } from '../form/checks';
+import { Field } from '../form/Field';
+import { SubmitButton } from '../form/SubmitButton';
+import { useAuthFlow } from '../login/authFlow';
+import { verifySMSCode } from '../requests';
+import { ResetPage } from './ResetPage';
+
+/** The SMS code that proves whose phone it is. */
+export const PasswordResetVerificationInput = observer(() => {
+  const { store, navigation } = useAuthFlow();
+  const { phone, phoneCaptcha: code } = store.typed;
+  // A captcha is good for one try; whoever goes back needs another.
+  useEffect(() => {
+    store.captcha.renew();
+  }, [store]);
+
+  const next = useAction(async () => {
+    Keyboard.dismiss();
+    // Who has asked for a code again and again may have none to enter: then the service decides.
+    if (firstFailing([[code || store.codeRequests > 3, 'register_enter_verification_code']])) return;
+    const isRight = await verifySMSCode({ phone, code, kind: 'reset' });
+    if (!firstFailing([[isRight, 'register_wrong_phone_verification_code']])) navigation.navigate('password_reset');
+  });
+
+  return (
+    <ResetPage busy={next.busy}>
+      <Text style={styles.sent}>{I18n.formatString(I18n.t.login_verification_code_send_to, phone)}</Text>
+      <Field
+        {...store.field('phoneCaptcha')}
+        placeholder={I18n.t.register_phone_verification_code}
+        keyboardType="numeric"
+        autoComplete="one-time-code"
+        right={
+          <CodeButton
+            timer={store.codeTimer}
+            title={I18n.t.register_resend_code}
+            onPress={() => store.requestCode('reset')}
+          />
+        }
+      />
+      <SubmitButton title={I18n.t.next} onPress={next.run} />
+    </ResetPage>
+  );
+});
+
+const styles = StyleSheet.create({
+  sent: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+});

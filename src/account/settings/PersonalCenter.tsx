@@ -1,0 +1,138 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { Colors } from '#/core/colors';
+import { logFailure, Refusal } from '#/core/failures';
+import { ImagePicker } from '#/core/ImagePicker';
+import { NavigationService } from '#/core/navigation';
+import { NativeApi } from '#/core/shell';
+import { useAction } from '#/core/useAction';
+import { usePageView } from '#/core/usePageView';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { Row } from '#/widgets/lists/Row';
+import { Avatar } from '#/widgets/misc/Avatar';
+import { QvTextInput } from '#/widgets/misc/QvTextInput';
+import { ActionSheet } from '#/widgets/pickers/ActionSheet';
+import { setAccount, setInstituteWithFos } from './requests';
+
+const genders = [
+  { gender: 'male', label: 'boys', icon: 'mars', color: Colors.themeBlue },
+  { gender: 'female', label: 'girls', icon: 'venus', color: Colors.themeRed },
+] as const;
+
+/** The own profile. A new photo is kept at once, all else by the save button. */
+export const PersonalCenter = withAppState(({ appState }: { appState: AppState }) => {
+  const { account } = appState.accountInfo!;
+  const [name, setName] = useState(account.userName);
+  const [gender, setGender] = useState(account.gender);
+  const [bio, setBio] = useState(account.bio);
+  usePageView('my_center');
+
+  const changePhoto = useAction(async (source: 'openCamera' | 'openPicker') => {
+    const photo = await ImagePicker[source]({
+      mediaType: 'photo',
+      width: 800,
+      height: 800,
+      cropping: true,
+      cropperCircleOverlay: true,
+      cropperCancelText: I18n.t.cancel,
+      cropperChooseText: I18n.t.done,
+    });
+    if (!photo) return;
+    await NativeApi.uploadAvatar(photo);
+    await appState.reloadAccountInfo();
+  });
+
+  const save = useAction(async () => {
+    const { major_info, institute, orientation_degree } = account;
+    const text = bio.trim() && bio;
+    const { error } = await setAccount({
+      ...(gender && { gender }),
+      ...(name && { name }),
+      ...((text || account.bio) && { bio: text }),
+      ...(major_info?.localizedName && { major: major_info.fosKey }),
+    });
+    if (error) throw new Refusal(I18n.t.the_name_existed);
+    if (institute?.slug && orientation_degree) {
+      await setInstituteWithFos({
+        degree: orientation_degree === 'postgraduate' ? 'undergraduate' : orientation_degree,
+        institute_slug: institute.slug,
+        field_of_study_key: major_info?.fosKey,
+      });
+    }
+    appState.reloadAccountInfo().catch(failure => logFailure('Account not reloaded', failure));
+    NavigationService.goBack();
+  });
+
+  return (
+    <NavigationView
+      title={I18n.t.profile_personal}
+      left={{ type: 'goback' }}
+      right={{ type: 'text', text: I18n.t.profile_save, onPress: save.run }}
+      scrollEnabled
+    >
+      <Row title={I18n.t.profile_photo}>
+        <QvTouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={I18n.t.profile_photo}
+          onPress={() =>
+            ActionSheet.choose([
+              { text: I18n.t.function_take_photo, run: () => changePhoto.run('openCamera') },
+              { text: I18n.t.function_choose_from_album, run: () => changePhoto.run('openPicker') },
+            ])
+          }
+        >
+          <Avatar completeUrl={account.avatarUrl} style={styles.photo} />
+        </QvTouchableOpacity>
+      </Row>
+      <Row title={I18n.t.profile_nickname}>
+        <QvTextInput
+          accessibilityLabel={I18n.t.profile_nickname}
+          style={styles.input}
+          maxLength={20}
+          value={name}
+          onChangeText={setName}
+          placeholder={account.userName}
+        />
+      </Row>
+      <Row title={I18n.t.profile_gender}>
+        {genders.map((one, index) => (
+          <Fragment key={one.gender}>
+            {index > 0 && <View style={styles.line} />}
+            <QvTouchableOpacity
+              hitSlop={15}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: gender === one.gender }}
+              accessibilityLabel={I18n.t[one.label]}
+              onPress={() => setGender(one.gender)}
+            >
+              <Icon name={one.icon} size={20} color={gender === one.gender ? one.color : Colors.text_lv3} />
+            </QvTouchableOpacity>
+          </Fragment>
+        ))}
+      </Row>
+      <Row title={I18n.t.profile_autograph}>
+        <QvTextInput
+          accessibilityLabel={I18n.t.profile_autograph}
+          style={styles.input}
+          multiline
+          scrollEnabled={false}
+          value={bio}
+          onChangeText={setBio}
+        />
+      </Row>
+      <LoadingOverlay visible={save.busy || changePhoto.busy} />
+    </NavigationView>
+  );
+});
+
+const styles = StyleSheet.create({
+  photo: { width: 40, height: 40, borderRadius: 20 },
+  input: { flex: 1, paddingVertical: 14, textAlign: 'right', fontSize: 15 },
+  line: { width: 1, height: 16, marginHorizontal: 16, backgroundColor: Colors.separatorGray },
+});

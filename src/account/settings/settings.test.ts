@@ -1,0 +1,131 @@
+import { openApp } from '../../../test/openApp';
+
+const offline = new Error('offline');
+
+test('a profile is edited: a taken name keeps the page, the next try saves all of it', async () => {
+  const account = { orientation_degree: 'postgraduate', gender: null, bio: 'hi' };
+  const app = await openApp({ route: 'settings', language: 'en', account });
+  await app.press('Personal');
+  await app.type('Nickname', 'Tom');
+  await app.type('Autograph', ' ');
+
+  app.answer('/api/account/save/', { error: 'x' });
+  await app.press('Save');
+  await app.wait(100);
+  expect(app.toasts).toEqual(['The name existed']);
+  expect(app.text()).toContain('Tom');
+  expect(app.sent('/api/account/save/')).toEqual([{ name: 'Tom', bio: '', major: 'computer_science' }]);
+  expect(app.sent('set_user_tag')).toEqual([]);
+
+  app.answer('/api/account/save/', undefined);
+  app.answer('set_user_tag', offline);
+  await app.press('Girls');
+  await app.wait(1000);
+  await app.press('Save');
+  await app.wait(100);
+  expect(app.toasts).toHaveLength(2);
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'personal_center' });
+
+  app.answer('set_user_tag', undefined);
+  await app.wait(1000);
+  await app.press('Save');
+  await app.wait(100);
+  expect(app.sent('/api/account/save/').at(-1)).toMatchObject({ gender: 'female' });
+  expect(app.sent('set_user_tag').at(-1)).toEqual({
+    degree: 'undergraduate',
+    institute_slug: 'cn.jianglan',
+    field_of_study_key: 'computer_science',
+  });
+  expect(app.routes().at(-1)).toEqual({ routeName: 'settings' });
+  await app.wait(1000);
+  await app.press('Personal');
+  expect(app.text()).toContain('Tom');
+});
+
+test('a new photo is kept at once, a failed upload is told', async () => {
+  const app = await openApp({ os: 'ios', route: 'personal_center', language: 'en' });
+  await app.press('Profile Photo', 1);
+  await app.press('Take Photo');
+  const profiles = app.sent('getMeProfile').length;
+  expect(app.calls('uploadAvatar')).toEqual([['file:///photo.jpg', 0.375, 150, 150]]);
+
+  app.answer('uploadAvatar', offline);
+  await app.wait(1000);
+  await app.press('Profile Photo', 1);
+  await app.press('Choose from Album');
+  expect(app.toasts).toHaveLength(1);
+  expect(app.sent('getMeProfile')).toHaveLength(profiles);
+});
+
+const ends: [string, string, string[]][] = [
+  ['sign-out', 'settings', ['退出登录']],
+  ['cancellation', 'cancel_account', ['继续注销', '继续注销']],
+];
+
+test.each(ends)('%s leads to the app as a guest, who keeps the status', async (_, route, presses) => {
+  const app = await openApp({ route });
+  for (const text of presses) await app.press(text);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.calls('autoLoginAsTrial')).toHaveLength(1);
+  expect(app.stored('UserState')).toBe('{"stage":"undergraduate","grade":"senior","scene":"graduate_abroad"}');
+});
+
+test.each(ends)('%s without a connection ends where the user can try again', async (_, route, presses) => {
+  const app = await openApp({ route, answers: { autoLoginAsTrial: offline } });
+  for (const text of presses) await app.press(text);
+  expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+  app.answer('autoLoginAsTrial', undefined);
+  await app.wait(6000);
+  await app.press('卡住了？点击重试');
+  await app.wait(0);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test.each([
+  ['a refusal', { profile: { cancel_account: { status: 'error' } } }],
+  ['a lost connection', offline],
+])('%s keeps the account', async (_, answer) => {
+  const app = await openApp({ route: 'cancel_account2', answers: { 'profile.cancel_account': answer } });
+  await app.press('继续注销');
+  expect(app.toasts).toEqual(['注销失败']);
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'cancel_account2' });
+  expect(app.calls('apiLogout')).toEqual([]);
+  await app.press('返回主页');
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test('another language builds the app anew, the same one changes nothing', async () => {
+  const app = await openApp({ route: 'settings', os: 'ios' });
+  await app.press('语言设置');
+  await app.press('中文');
+  expect(app.routes()).toHaveLength(2);
+  await app.wait(1000);
+  await app.press('语言设置');
+  await app.press('English');
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.calls('setPreferredLanguage')).toEqual([['English', expect.anything()]]);
+});
+
+test.each([
+  ['android', []],
+  ['ios', [false, true]],
+] as const)('the cache is cleared on %s', async (os, asked) => {
+  const app = await openApp({ os, route: 'settings', language: 'en', storage: { BrowsingHistory: '[]' } });
+  phone.files.set('/documents/question/paper.pdf', '');
+  await app.press('Clear Cache');
+  await app.press('No');
+  expect(app.stored('BrowsingHistory')).toBe('[]');
+  await app.wait(1000);
+  await app.press('Clear Cache');
+  await app.press('Yes');
+  expect(app.stored('BrowsingHistory')).toBeUndefined();
+  expect([...phone.files.keys()].filter(path => path.includes('question'))).toEqual([]);
+  expect(app.calls('clearCache').map(([clear]) => clear)).toEqual(asked);
+});
+
+test('a guest is asked to log in for a profile, and has no session to end', async () => {
+  const app = await openApp({ route: 'settings', language: 'en', account: { is_trial: true } });
+  expect(app.text()).not.toMatch(/Sign Out|Account/);
+  await app.press('Personal');
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'auth_flows' });
+});

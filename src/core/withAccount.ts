@@ -1,0 +1,17 @@
+import type { AppState } from '#/app/AppState';
+import { NavigationService } from './navigation';
+
+export interface LogIn {
+  /** Says on the log-in screen what the account is needed for. */
+  loginTip?: string;
+  /** Goes on where the user was, once the log-in flow has closed. */
+  onSuccessful?: () => void;
+  /** The user comes for the feed itself: nothing there counts as new. */
+  unReloaNewdContentDotStatus?: boolean;
+}
+
+/** Does what takes an account; a guest gets the log-in flow instead. */
+export function withAccount({ isTrial }: Pick<AppState, 'isTrial'>, run: () => void, logIn: LogIn = {}) {
+  if (isTrial) NavigationService.navigate({ routeName: 'auth_flows', params: logIn }, 'modal');
+  else run();
+}

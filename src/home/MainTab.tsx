@@ -1,0 +1,105 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { runInAction } from 'mobx';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
+import { HomeRecommendationStore } from './config/HomeRecommendationStore';
+import { openPush } from './openPush';
+import { HomeModalManage } from './prompts/HomeModalManage';
+import { type HomePage, type TabKey, tabs, tabsFor } from './tabs';
+import { useDeepLinks } from './useDeepLinks';
+
+/** The hub: the first screen of the app, below all others. */
+export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
+  const { userState, homeRefreshStore, bookmarksStore } = appState;
+  const { scene } = userState;
+  const [store] = useState(() => new HomeRecommendationStore(scene));
+  const [shown, show] = useState<{ key: TabKey; part?: number }>({ key: 'home' });
+  const home = useRef<HomePage>(null);
+
+  const keys = tabsFor(userState);
+  // The tab shown last may not be there for the user's new plan.
+  const selected = keys.includes(shown.key) ? shown.key : 'home';
+
+  useDeepLinks();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    openPush(scene);
+  }, []);
+  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
+  useFocusEffect(
+    useCallback(() => {
+      store.reloadHomeDynamicConfigs(userState.scene);
+      home.current && selected === 'home' && home.current.sendGA();
+      Analytics.sendGAIView(tabs[selected].view?.(userState));
+      if (selected === 'me') bookmarksStore.realoadActionSummary();
+    }, [store, userState, bookmarksStore, selected]),
+  );
+
+  const changeHomeTab = useCallback(
+    (key: TabKey, part?: number) => {
+      appState.reloadMessageUnreadNum();
+      show(current => (key === current.key && part === undefined ? current : { key, part }));
+    },
+    [appState],
+  );
+
+  function press(key: TabKey) {
+    if (key === 'home' && selected === 'home' && home.current) return home.current.refresh();
+    if (key === 'me') {
+      runInAction(() => {
+        appState.mainTabUnread = false;
+      });
+    }
+    changeHomeTab(key);
+  }
+
+  const hub = { home, store, selected, toolboxPart: shown.part, changeHomeTab };
+  const canRefresh = selected === 'home' && homeRefreshStore.inRecommendation && homeRefreshStore.beyondHeight;
+  return (
+    <>
+      <QvTabNavigator>
+        {keys.map(key => {
+          const { title, icon, selectedIcon, page } = tabs[key];
+          const isRefresh = key === 'home' && canRefresh;
+          return (
+            <QvTabNavigatorItem
+              key={key}
+              title={isRefresh ? undefined : I18n.t[title]}
+              selectedTitleStyle={styles.selected}
+              renderIcon={() => <Image source={picture(icon)} />}
+              renderSelectedIcon={() => (isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />)}
+              renderBadge={() => key === 'me' && appState.mainTabUnread && <View style={styles.dot} />}
+              selected={key === selected}
+              onPress={() => press(key)}
+            >
+              {page(hub)}
+            </QvTabNavigatorItem>
+          );
+        })}
+      </QvTabNavigator>
+      <HomeModalManage />
+    </>
+  );
+});
+
+/** Stands in place of the home tab's icon once its list is scrolled far down. */
+const HomeRefreshTabButton = () => (
+  <View style={styles.refresh}>
+    <Image source={picture('home_refresh_icon')} />
+    <Text style={styles.refreshText}>{I18n.t.refresh}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  selected: { color: Colors.text_lv1 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.text_lv1 },
+  refresh: { alignItems: 'center', gap: 3 },
+  refreshText: { fontSize: 10, color: Colors.themeRed },
+});

@@ -1,0 +1,36 @@
+import { ProgramFilters } from './ProgramFilters';
+
+const node = (search_key: string, items?: object[]) => ({ search_key, name: { cn: search_key, en: '' }, items });
+const tree = {
+  regions: [node('', [node('us,uk')]), node('cn'), node('de')],
+  field_of_study: [node('all'), node('', [node('law,history'), node('law')])],
+};
+
+test('the choice becomes the variables of the stream', async () => {
+  phone.storage.set('home-filters', 'unreadable');
+  phone.answers.set('getFilters', { opportunity: { get_opportunity_filter: tree } });
+  const filters = new ProgramFilters('undergraduate_abroad');
+  expect(filters.params).toEqual({ country: null, field_of_study: null, degree: null, kinds: null });
+  await filters.getFilterData();
+  expect(filters.params).toEqual({ country: ['us', 'uk'], field_of_study: null, degree: ['undergrad'], kinds: null });
+
+  const choose = (filter: keyof typeof filters.options, index: number) =>
+    filters.choose(filter, filters.options[filter][index]!);
+  choose('regions', 1);
+  choose('fos', 1);
+  choose('degree', 0);
+  choose('type', 2);
+  expect(filters.params).toEqual({
+    country: ['cn'],
+    field_of_study: ['law', 'history'],
+    degree: null,
+    kinds: ['opportunity'],
+  });
+  choose('regions', 2);
+  expect(filters.params.country).toBeNull();
+
+  phone.answers.set('getFilters', new Error('No connection'));
+  const afterRestart = new ProgramFilters('career');
+  await afterRestart.getFilterData();
+  expect(afterRestart.options.regions).toHaveLength(3);
+});

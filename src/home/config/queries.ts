@@ -1,0 +1,134 @@
+import { composed, gql } from '#/core/documents';
+import { query } from '#/core/requests';
+import type { Scene } from '#/core/UserState';
+import { HomeConfigs } from './HomeConfigs';
+
+type Scenario = { scenario: Scene | undefined };
+
+/** What streams have at their top and between their items; each kind of list has its own. */
+const placed = {
+  app_hot_spot: gql`
+    position
+    banner {
+      case_id entry fos_key image_url institute_id opportunity_topic_slug program_id reply_id tag_key thread_id title
+      tutorial_id url news_id
+    }
+  `,
+  stream_ads: gql`
+    case_id entry fos_key image_url institute_id is_sticky opportunity_topic_slug position program_id reply_id tag_key
+    thread_id tutorial_id url news_id
+  `,
+  recommended_opportunity: gql`
+    position
+    program {
+      id computed_modified
+      position { experience_level }
+      basic {
+        name term degree year num_bookmark bookmarked bookmarked_2 num_checklist
+        my_checklist { id }
+        field_of_studies { name { cn en } key category_2 hide_from_list }
+        institute {
+          name slug id logo_url one_sentence
+          china { belong_to degree level type }
+          company { financing_situation headquarters num_employees specialties introduction }
+          ranking { qs times usnews }
+          wikipedia { localized_name { cn en } }
+        }
+      }
+      opportunity {
+        kind who_can_apply start_date start_time end_date address labels institute_name schedule
+        gps { lat lon }
+      }
+      position {
+        address city experience_level
+        duration_of_time { number_interval { max min } unit }
+        number_of_opening { max min }
+        salary { number_interval { max min } unit }
+        working_day { max min }
+        gps { lat lon }
+      }
+      task { deadline { date name } }
+    }
+  `,
+  recommended_question: gql`
+    position
+    thread {
+      id
+      content { first_image first_paragraph }
+      title
+      replies(size: 1) {
+        id
+        author {
+          id
+          profile { account_user { name } avatar_key institute { wikipedia { localized_name { cn en } } } }
+        }
+        content { excerpt image_list }
+        num_like
+      }
+      tag { tag_as_intro { key } }
+    }
+  `,
+  home_top_banner: gql`
+    case_id entry fos_key image_url institute_id news_id opportunity_topic_slug program_id reply_id tag_key thread_id
+    title tutorial_id url
+  `,
+};
+type Slot = keyof typeof placed;
+
+const plain = (slot: Slot) => gql`${composed([`get_${slot}(scenario: $scenario)`])} { ${placed[slot]} }`;
+
+const ofBoard = (board: 'kanban' | 'tongcheng') =>
+  (Object.keys(placed) as Slot[]).map(slot => {
+    const field = `get_${board}_${slot}: get_${slot}(scenario: $scenario, list_kind: "${board}")`;
+    return gql`${composed([field])} { ${placed[slot]} }`;
+  });
+
+export const getHomeDynamicConfigs = query(
+  'dynamic_config',
+  HomeConfigs,
+  gql<Scenario>`
+    query getHomeDynamicConfigs($scenario: String) {
+      dynamic_config {
+        app_community_home_tags(scenario: $scenario) {
+          title { cn en }
+          tags { logo_url key name { cn en } num_participants }
+        }
+        ${plain('app_hot_spot')}
+        ${plain('stream_ads')}
+        ${plain('recommended_opportunity')}
+        ${plain('recommended_question')}
+        get_recommended_answer(scenario: $scenario) {
+          id
+          replies(size: 1) { id author { id profile { account_user { name } avatar_key is_followed_2 } } }
+          title
+        }
+        get_qa_recommended_tags(scenario: $scenario) { key logo_url name { cn en } num_participants }
+        get_qa_banner(scenario: $scenario) {
+          case_id entry fos_key image_url institute_id opportunity_topic_slug program_id reply_id tag_key thread_id
+          title tutorial_id url
+        }
+        ${plain('home_top_banner')}
+        ${ofBoard('kanban')}
+        ${ofBoard('tongcheng')}
+      }
+    }
+  `,
+);
+
+/** Tools that the service recommends, each with a few words. */
+export const getToolbox = query(
+  'dynamic_config.get_tool_box',
+  (tools: unknown) => (tools ?? []) as { name: string; content: string }[],
+  gql<Scenario>`
+    query getToolbox($scenario: String) { dynamic_config { get_tool_box(scenario: $scenario) { content name } } }
+  `,
+);
+
+/** What others search for. */
+export const getTrendingTopic = query(
+  'dynamic_config.get_trending_topic',
+  (words: unknown) => (words ?? []) as string[],
+  gql<Scenario>`
+    query getTrendingTopic($scenario: String) { dynamic_config { get_trending_topic(scenario: $scenario) } }
+  `,
+);

@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { NavigationService } from '#/core/navigation';
+import { testLabel } from '#/core/platform';
+import { toDate } from '#/core/times';
+import { withAccount } from '#/core/withAccount';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Avatar } from '#/widgets/misc/Avatar';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+interface Props {
+  appState: AppState;
+  type: 'normal' | 'small';
+}
+
+/** Who the user is, and for how long already. */
+export const MeAvatarHeader = withAppState(({ appState, type }: Props) => {
+  const account = appState.accountInfo?.account;
+  const days = Math.round((Date.now() - toDate(account?.created).getTime()) / DAY) + 1;
+  const size = sizes[type];
+  return (
+    <QvTouchableOpacity
+      {...testLabel('test_avatar_header')}
+      accessibilityRole="button"
+      onPress={() => withAccount(appState, () => NavigationService.navigate({ routeName: 'personal_center' }))}
+      style={styles.header}
+    >
+      <Avatar completeUrl={account?.avatarUrl} style={[styles.avatar, size.avatar]} />
+      <View style={styles.texts}>
+        <Text style={[styles.name, size.name]} numberOfLines={1}>
+          {appState.isTrial ? I18n.t.profile_log_in : account?.userName}
+        </Text>
+        {days > 0 && (
+          <Text style={styles.days} numberOfLines={1}>
+            {`${I18n.t.position_has_worked}${days} ${I18n.t.position_days}`}
+          </Text>
+        )}
+      </View>
+    </QvTouchableOpacity>
+  );
+});
+
+const sizes = {
+  normal: StyleSheet.create({ avatar: { width: 64, height: 64, borderRadius: 32 }, name: { fontSize: 18 } }),
+  small: StyleSheet.create({ avatar: { width: 24, height: 24, borderRadius: 12 }, name: { fontSize: 16 } }),
+};
+
+const styles = StyleSheet.create({
+  header: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: { borderColor: '#fff' },
+  texts: { flexShrink: 1 },
+  name: { color: '#fff', fontWeight: 'bold' },
+  days: { color: '#fff', fontSize: 12 },
+});

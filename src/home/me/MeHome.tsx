@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { Animated, Image, StyleSheet, Text, View } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { FIXED_STATUSBAR_HEIGHT, testLabel } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { withAccount } from '#/core/withAccount';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { type PictureName, picture } from '#/images/picture';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { MeActionGroup } from './MeActionGroup';
+import { MeAvatarHeader } from './MeAvatarHeader';
+import { MePositionInfoItem } from './MePositionInfoItem';
+
+/** The personal tab. */
+export const MeHome = withAppState(({ appState }: { appState: AppState }) => {
+  const { msgUnreadNum } = appState;
+  const [scroll] = useState(() => new Animated.Value(0));
+  const [follow] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver: true }),
+  );
+  const opacity = scroll.interpolate({
+    inputRange: [0, FIXED_STATUSBAR_HEIGHT],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={styles.page}>
+      <Animated.ScrollView
+        onScroll={follow}
+        scrollEventThrottle={6}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.ground} />
+        <View style={styles.header}>
+          <MeAvatarHeader type="normal" />
+        </View>
+        <MePositionInfoItem />
+        <QvTouchableOpacity
+          {...testLabel('test_qvplus_home')}
+          accessibilityRole="button"
+          onPress={() => {
+            Analytics.sendGAIEvent('operation', 'mycenter_redirect', 'qvplus_home');
+            NavigationService.navigate({ routeName: 'guanjia_info' });
+          }}
+        >
+          <Image
+            source={picture(I18n.currentAbridgeCode === 'cn' ? 'profile_qvplus_ad_all' : 'profile_qvplus_ad_all_en')}
+            style={styles.banner}
+            resizeMode="contain"
+          />
+        </QvTouchableOpacity>
+        <MeActionGroup />
+      </Animated.ScrollView>
+
+      <View style={styles.bar} pointerEvents="box-none">
+        <Animated.View
+          style={[styles.barGround, { opacity }]}
+          // The large header says the same.
+          accessibilityElementsHidden
+          importantForAccessibility="no-hide-descendants"
+        >
+          <MeAvatarHeader type="small" />
+        </Animated.View>
+        <BarIcon
+          icon="home_store_icon"
+          label={I18n.t.main_tab_market}
+          onPress={() => withAccount(appState, () => NavigationService.navigate({ routeName: 'qvstore_home' }))}
+        />
+        <BarIcon
+          icon="home_message_icon"
+          label={I18n.t.messages}
+          badge={msgUnreadNum > 0 ? (msgUnreadNum < 100 ? String(msgUnreadNum) : '...') : undefined}
+          onPress={() => withAccount(appState, () => NavigationService.navigate({ routeName: 'messages' }))}
+        />
+      </View>
+    </View>
+  );
+});
+
+interface BarIconProps {
+  icon: PictureName;
+  label: string;
+  badge?: string;
+  onPress: () => void;
+}
+
+const BarIcon = ({ icon, label, badge, onPress }: BarIconProps) => (
+  <QvTouchableOpacity accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.barIcon}>
+    <Image source={picture(icon)} />
+    {badge && (
+      <View style={styles.badge}>
+        <Text style={styles.badgeText}>{badge}</Text>
+      </View>
+    )}
+  </QvTouchableOpacity>
+);
+
+const BAR_HEIGHT = FIXED_STATUSBAR_HEIGHT + 44;
+/** The lower edge of the red ground is part of a circle, deepest in the middle. */
+const RADIUS = 2.4 * screen.width;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.backgroundGray },
+  content: { paddingTop: BAR_HEIGHT, paddingBottom: 20 },
+  ground: {
+    position: 'absolute',
+    top: FIXED_STATUSBAR_HEIGHT + 162 - 2 * RADIUS,
+    left: screen.width / 2 - RADIUS,
+    width: 2 * RADIUS,
+    height: 2 * RADIUS,
+    borderRadius: RADIUS,
+    backgroundColor: Colors.themeRed,
+  },
+  header: { flexDirection: 'row', marginHorizontal: 15, marginTop: 4, marginBottom: 16 },
+  banner: { width: '100%', height: 44, marginBottom: 8 },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    height: BAR_HEIGHT,
+    paddingTop: FIXED_STATUSBAR_HEIGHT,
+    paddingRight: 5,
+  },
+  barGround: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    paddingTop: FIXED_STATUSBAR_HEIGHT,
+    paddingLeft: 15,
+    paddingRight: 100,
+    backgroundColor: Colors.themeRed,
+  },
+  barIcon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 4,
+    left: 24,
+    minWidth: 16,
+    height: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+  },
+  badgeText: { fontSize: 10, color: Colors.themeRed },
+});

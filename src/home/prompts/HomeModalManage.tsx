@@ -1,0 +1,34 @@
+import { when } from 'mobx';
+import { type ComponentType, useEffect, useState } from 'react';
+import type { AppState } from '#/app/AppState';
+import { storedNumber } from '#/core/stored';
+import { withAppState } from '#/core/withAppState';
+import { FreshmenActivityModal, isFreshmenActivityDue } from './FreshmenActivityModal';
+import { isPositionTipDue, PositionTipModal } from './PositionTipModal';
+import { VersionUpdateModal } from './VersionUpdateModal';
+
+/** How many pages with prompts have been built since the app started; every start removes it. */
+const entries = storedNumber('EnterHomeTimes');
+
+async function isFirstEntry() {
+  const times = ((await entries.read()) ?? 0) + 1;
+  if (times <= 2) await entries.write(times);
+  return times === 1;
+}
+
+async function choosePrompt({ versionUpdateStore, userState }: AppState): Promise<ComponentType | undefined> {
+  if (!(await isFirstEntry())) return undefined;
+  await when(() => versionUpdateStore.isShowUpdateModal !== undefined);
+  if (versionUpdateStore.isShowUpdateModal) return VersionUpdateModal;
+  if (await isPositionTipDue()) return PositionTipModal;
+  return (await isFreshmenActivityDue(userState)) ? FreshmenActivityModal : undefined;
+}
+
+/** Greets the user with one prompt at most, and once in a run of the app, wherever it is drawn first. */
+export const HomeModalManage = withAppState(({ appState }) => {
+  const [Prompt, setPrompt] = useState<ComponentType>();
+  useEffect(() => {
+    choosePrompt(appState).then(prompt => setPrompt(() => prompt));
+  }, [appState]);
+  return Prompt ? <Prompt /> : null;
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Image, Modal, StyleSheet, View } from 'react-native';
+import { TABBAR_HEIGHT } from '#/core/platform';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+
+interface Props {
+  visible: boolean;
+  /** For the back key, which otherwise does nothing. */
+  onBack?: () => void;
+  /** Shows a cross over the content. */
+  onPressClose?: () => void;
+  /** Puts the content at the lower right and leaves the tab bar undimmed. */
+  atTabBar?: boolean;
+  children: ReactNode;
+}
+
+/** Shows something over the dimmed hub. */
+export const ModalWithMask = ({ visible, onBack = () => {}, onPressClose, atTabBar, children }: Props) => (
+  <Modal
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    animationType="fade"
+    visible={visible}
+    onRequestClose={onBack}
+  >
+    <View style={[styles.mask, atTabBar ? styles.atTabBar : styles.centered]}>
+      <View>
+        {onPressClose && (
+          <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={onPressClose}>
+            <View style={styles.close}>
+              <Image source={picture('c2c_guide_close')} />
+            </View>
+          </QvTouchableWithoutFeedback>
+        )}
+        {children}
+      </View>
+    </View>
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  atTabBar: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: 15, marginBottom: TABBAR_HEIGHT },
+  close: { alignSelf: 'flex-end', marginBottom: 22 },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Image, Linking, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { isIOS } from '#/core/platform';
+import { NativeGateway } from '#/core/shell';
+import { tellFailure } from '#/core/useAction';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Button } from '#/widgets/misc/buttons';
+import { ModalWithMask } from './ModalWithMask';
+import { PromptCard } from './PromptCard';
+
+/** Offers a new version of the app. One that users must have can't be put off. */
+export const VersionUpdateModal = withAppState(({ appState: { versionUpdateStore } }) => {
+  const { patchNotes: notes, needForceUpdate: isForced } = versionUpdateStore;
+  const [visible, setVisible] = useState(true);
+  const hide = isForced ? undefined : () => setVisible(false);
+  if (!notes) return null;
+
+  function download(url: string) {
+    hide?.();
+    // A page of the web, or of the phone's store.
+    if (!/^(https?|market|itms-apps):\/\//i.test(url)) return;
+    if (isIOS) NativeGateway.openApplicationURL(url);
+    else Linking.openURL(url).catch(tellFailure);
+  }
+
+  return (
+    <ModalWithMask visible={visible} onBack={hide}>
+      <Image source={picture('modal_rocket')} style={styles.rocket} />
+      <PromptCard>
+        <Text style={styles.title} numberOfLines={1}>
+          {notes.title}
+        </Text>
+        <Text style={styles.subtitle} numberOfLines={1}>
+          {notes.subtitle}
+        </Text>
+        <ScrollView style={styles.list}>
+          {notes.content.map(line => (
+            <View key={line} style={styles.line}>
+              <View style={styles.dot} />
+              <Text style={styles.text}>{line}</Text>
+            </View>
+          ))}
+        </ScrollView>
+        <Button
+          text={I18n.t.modal_version_update_download}
+          onClick={() => download(isIOS ? notes.download_url_ios : notes.download_url_android)}
+        />
+        {hide && (
+          <QvTouchableOpacity accessibilityRole="button" onPress={hide}>
+            <Text style={styles.later}>{I18n.t.modal_version_update_later}</Text>
+          </QvTouchableOpacity>
+        )}
+      </PromptCard>
+    </ModalWithMask>
+  );
+});
+
+const styles = StyleSheet.create({
+  rocket: { position: 'absolute', top: -70, left: -20 },
+  title: { fontSize: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  subtitle: { marginTop: 6, fontSize: 14, color: Colors.text_lv3 },
+  list: { alignSelf: 'stretch', flexGrow: 0, maxHeight: 200, marginVertical: 20 },
+  line: { flexDirection: 'row', marginBottom: 8 },
+  dot: { width: 4, height: 4, marginTop: 8, marginRight: 8, borderRadius: 2, backgroundColor: Colors.themeRed },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  later: { marginTop: 14, fontSize: 14, color: Colors.text_lv3 },
+});

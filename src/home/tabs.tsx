@@ -1,0 +1,88 @@
+import type { ReactNode, Ref } from 'react';
+import type { UserState } from '#/core/UserState';
+import { I18n, type MessageKey } from '#/i18n/I18n';
+import type { PictureName } from '#/images/picture';
+import { NotBuiltTab } from '#/widgets/frame/NotBuilt';
+import type { HomeRecommendationStore } from './config/HomeRecommendationStore';
+import { MeHome } from './me/MeHome';
+
+/** What the tab bar asks of the home page. */
+export interface HomePage {
+  /** For each time that the page comes into view: its page view, and for `HomeRefreshStore` the list that it shows. */
+  sendGA(): void;
+  refresh(): void;
+}
+
+/** What the tab bar gives to its pages. */
+export interface Hub {
+  home: Ref<HomePage>;
+  /** One for the home page and the community. */
+  store: HomeRecommendationStore;
+  selected: TabKey;
+  /** The part of the tool box that another page has asked for. */
+  toolboxPart: number | undefined;
+  changeHomeTab(key: TabKey, part?: number): void;
+}
+
+interface Tab {
+  title: MessageKey;
+  icon: PictureName;
+  selectedIcon: PictureName;
+  /** For analytics; the home page names its own. */
+  view?: (userState: UserState) => string;
+  page: (hub: Hub) => ReactNode;
+}
+
+const soon = (title: MessageKey) => () => <NotBuiltTab title={I18n.t[title]} />;
+
+export type TabKey = 'home' | 'toolbox' | 'plus' | 'qa' | 'market' | 'me';
+
+export const tabs: Record<TabKey, Tab> = {
+  home: {
+    title: 'main_tab_home',
+    icon: 'bt_home',
+    selectedIcon: 'bt_home_highlighted',
+    page: soon('main_tab_home'),
+  },
+  toolbox: {
+    title: 'main_tab_toolbox',
+    icon: 'bt_toolbox',
+    selectedIcon: 'bt_toolbox_highlighted',
+    view: () => 'toolbox',
+    page: soon('main_tab_toolbox'),
+  },
+  plus: {
+    title: 'main_tab_plus',
+    icon: 'bt_qvplus',
+    selectedIcon: 'bt_qvplus_highlighted',
+    view: ({ isAbroadStudy }) => (isAbroadStudy ? 'qvplus_home2' : 'qvplus_home'),
+    page: soon('main_tab_plus'),
+  },
+  qa: {
+    title: 'main_tab_qa_2',
+    icon: 'bt_community',
+    selectedIcon: 'bt_community_highlighted',
+    view: () => 'qa_home',
+    page: soon('main_tab_qa_2'),
+  },
+  market: {
+    title: 'main_tab_market',
+    icon: 'bt_market',
+    selectedIcon: 'bt_market_highlighted',
+    view: () => 'market',
+    page: soon('main_tab_market'),
+  },
+  me: {
+    title: 'main_tab_profile',
+    icon: 'bt_profile',
+    selectedIcon: 'bt_profile_highlighted',
+    view: () => 'my_home',
+    page: () => <MeHome />,
+  },
+};
+
+/** Which tabs there are depends on what the user plans. */
+export function tabsFor({ isAbroadStudy, isGuoNeiShengXue }: UserState): TabKey[] {
+  if (isAbroadStudy) return ['home', 'toolbox', 'plus', 'qa', 'me'];
+  return ['home', 'toolbox', 'qa', isGuoNeiShengXue ? 'market' : 'plus', 'me'];
+}

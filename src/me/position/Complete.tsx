@@ -1,0 +1,49 @@
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import type { AppState } from '#/app/AppState';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { BOTTOM_INSET } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { useAction } from '#/core/useAction';
+import { usePageView } from '#/core/usePageView';
+import { withAppState } from '#/core/withAppState';
+import { I18n } from '#/i18n/I18n';
+import { picture, pictureSize } from '#/images/picture';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { Button } from '#/widgets/misc/buttons';
+import { BaseView } from '#/widgets/search/BaseView';
+import { completeImage } from './vocabulary';
+
+/** The end of a change of status: the app starts anew with what suits the user's aim. */
+export const Complete = withAppState(({ appState }: { appState: AppState }) => {
+  const image = completeImage(appState.userState.scene);
+  const restart = useAction(async () => {
+    await appState.reloadAccountInfo();
+    NavigationService.switchTo('main_loading');
+  });
+  usePageView('my_status_change_finish');
+
+  return (
+    <BaseView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text style={styles.title}>{I18n.t.position_complete_title}</Text>
+        <Text style={styles.title}>开启成长工具</Text>
+        {image && <Image source={picture(image)} style={[styles.picture, fullWidth(image)]} />}
+        <Button text={I18n.t.position_home_page} onClick={restart.run} style={styles.button} />
+      </ScrollView>
+      <LoadingOverlay visible={restart.busy} />
+    </BaseView>
+  );
+});
+
+function fullWidth(name: Parameters<typeof pictureSize>[0]) {
+  const { width, height } = pictureSize(name);
+  return { width: screen.width, height: (screen.width * height) / width };
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingTop: 40, paddingBottom: 40 + BOTTOM_INSET },
+  title: { fontSize: 22, lineHeight: 34, fontWeight: 'bold', color: Colors.text_lv1, textAlign: 'center' },
+  picture: { marginTop: 30 },
+  button: { marginTop: 'auto' },
+});

@@ -1,0 +1,63 @@
+// Real layout, scrolling and touch, in Chromium: what the test renderer can't show.
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openPage, serve } from '../../scripts/browser.mjs';
+
+let stop;
+before(async () => {
+  stop = await serve();
+});
+after(() => stop());
+
+/** One journey in a page of its own, which goes whatever happens. */
+function journey(name, address, run) {
+  test(name, { timeout: 60_000 }, async () => {
+    const { page, close } = await openPage(address);
+    try {
+      await run(page);
+    } finally {
+      await close();
+    }
+  });
+}
+
+const visible = (page, text) => page.getByText(text, { exact: true }).last().waitFor({ timeout: 10_000 });
+const press = (page, text) => page.getByText(text, { exact: true }).last().click({ timeout: 10_000 });
+
+journey('a first start: consent, the launch screen, the first question', { os: 'ios', language: 'en' }, async page => {
+  await press(page, '同意并继续');
+  await press(page, '4 Skip');
+  await visible(page, 'Connect with institutes worldwide');
+});
+
+journey('a list loads its next page when it is drawn to the end', { gallery: 'lists' }, async page => {
+  const last = page.getByText(/ 20$/).last();
+  await last.scrollIntoViewIfNeeded();
+  await page.mouse.move(180, 500);
+  for (let turn = 0; turn < 12; turn += 1) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  await page.getByText(/ 21$/).last().waitFor({ timeout: 10_000 });
+});
+
+journey('a form is filled in, sent and left', { route: 'feedback', language: 'en' }, async page => {
+  await press(page, 'Contents Error');
+  await page.locator('textarea').fill('The map is upside down');
+  await press(page, 'Submit');
+  await press(page, '确定');
+  await page.locator('textarea').waitFor({ state: 'detached' });
+  assert.deepEqual(
+    await page.evaluate(() => phone.sent.findLast(request => request.path === '/api/feedback/').variables.description),
+    'The map is upside down',
+  );
+});
+
+journey('the back key leaves a screen and keeps the one below', { route: 'feedback' }, async page => {
+  await page.locator('textarea').waitFor();
+  await page.evaluate(() => phone.pressBack());
+  await page.locator('textarea').waitFor({ state: 'detached' });
+  assert.equal(await page.evaluate(() => phone.calls.some(call => call.name === 'exit')), false);
+  await page.evaluate(() => phone.pressBack());
+  assert.equal(await page.evaluate(() => phone.calls.some(call => call.name === 'exit')), true);
+});
