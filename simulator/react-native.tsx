@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { FlatList as WebFlatList, Modal as WebModal } from 'react-native-web';
+import { FlatList as WebFlatList, Image as WebImage, Modal as WebModal } from 'react-native-web';
+import { drawing } from './drawing';
 import { useBackKey } from './useBackKey';
 
 /** What `react-native` is for the client in the browser: the web's own, and the parts that speak with the phone. */
@@ -26,3 +27,16 @@ export function Modal(props: ComponentProps<typeof WebModal>) {
   useBackKey(props);
   return <WebModal {...props} />;
 }
+
+/** Pictures that only a real service has are drawn, each with the last word of its address. */
+function drawn(source: ComponentProps<typeof WebImage>['source']) {
+  const { uri = '' } = Object(source) as { uri?: string };
+  if (!/^https:\/\/(cdn|site)\.test\//.test(uri)) return source;
+  const words = uri.replace(/\/get$|\.\w+$/g, '').split(/[/_-]/);
+  return { uri: drawing(words.at(-1)!.slice(0, 8), 200, uri.includes('captcha') ? 80 : 200) };
+}
+
+export const Image = Object.assign(
+  (props: ComponentProps<typeof WebImage>) => <WebImage {...props} source={drawn(props.source)} />,
+  WebImage,
+);

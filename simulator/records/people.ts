@@ -72,7 +72,7 @@ export const people: Samples = {
   },
   '/api/account/save/': ({ gender, name, bio, major }, { me, world }) => {
     if (name && world.people.some(one => one !== me && one.name === name)) return { error: 'NAME_ALREADY_IN_USE' };
-    Object.assign(me, { ...(gender && { gender }), ...(name && { name }), ...(bio && { bio }) });
+    Object.assign(me, { ...(gender && { gender }), ...(name && { name }), ...(bio !== undefined && { bio }) });
     if (major) me.field = world.field(major) ?? null;
   },
   uploadAvatar: (_, { me }) => {

@@ -1,12 +1,13 @@
 import { accountModalRoutes } from '#/account/modalRoutes';
 import { accountRoutes } from '#/account/routes';
 import type { DestinationIn } from '#/core/routes';
+import { homeRoutes } from '#/home/routes';
 import { positionRoutes } from '#/me/position/routes';
 import { webRoutes } from '#/widgets/web/routes';
 import { unbuilt } from './unbuilt.routes';
 
 /** The main stack's screens, feature by feature. */
-export const mainRoutes = { ...unbuilt, ...webRoutes, ...accountRoutes, ...positionRoutes };
+export const mainRoutes = { ...unbuilt, ...webRoutes, ...accountRoutes, ...homeRoutes, ...positionRoutes };
 
 export const modalRoutes = { ...accountModalRoutes };
 

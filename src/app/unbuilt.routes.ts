@@ -5,22 +5,8 @@ const screen = () => NotBuilt;
 
 /** Screens still to come: each opens a page that says so. The entry goes when the feature's own routes have the name. */
 export const unbuilt = {
-  user_agreement: { screen },
-  user_privacy_policy: { screen },
-  disclaimer_info: { screen },
-  personal_center: { screen },
-  settings: { screen },
-  about: { screen },
-  fix_password: { screen },
-  cancel_account: { screen },
-  cancel_account2: { screen },
-  bing_emailorphone: { screen },
-  bing_account: { screen },
-  single_phone_bind: { screen },
-  main_tab: { screen },
   tool_box: { screen },
   overallsearch: { screen },
-  gps: { screen, path: 'gps' },
   home_search: { screen },
   institute_list: { screen, path: 'institute_list/:rankingKey/:countryKey/:fosKey' },
   institute: { screen, path: 'institute/:slug/:defaultTab/:entranceChannelTabKey' },

@@ -37,9 +37,11 @@ export const phase = makeAutoObservable(
   { autoBind: true },
 );
 
+const rootState = (): State | undefined => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
 /** The stack of a kind: below the container's own stack lies the main one, in its first route. */
 function stackOf(kind: Kind): State | undefined {
-  const modal: State | undefined = navigationRef.getRootState();
+  const modal = rootState();
   return kind === 'modal' ? modal : (modal?.routes[0]?.state ?? modal);
 }
 
@@ -69,7 +71,7 @@ export const NavigationService = {
   switchTo: phase.enter,
   /** Closes the top screen, or the one with this key and all above it. */
   goBack(key?: string | null) {
-    const state = navigationRef.getRootState();
+    const state = rootState();
     const way = key && state ? wayOut(state, key) : undefined;
     if (way?.count) navigationRef.dispatch({ ...StackActions.pop(way.count), target: way.target });
     else if (!key && navigationRef.canGoBack()) navigationRef.goBack();
@@ -87,7 +89,7 @@ export const NavigationService = {
   getRoutes(): OpenRoute[] {
     if (phase.route !== 'app_modal') return [];
     // The stack tells its state once its first screen is there.
-    const main = navigationRef.getRootState()?.routes[0]?.state?.routes ?? [{ key: '', name: 'main_tab' }];
+    const main = rootState()?.routes[0]?.state?.routes ?? [{ key: '', name: 'main_tab' }];
     return main.map(({ key = '', name, params }: { key?: string; name: string; params?: object }) => ({
       key,
       routeName: name,

@@ -28,15 +28,14 @@ export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
   const selected = keys.includes(shown.key) ? shown.key : 'home';
 
   useDeepLinks();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
-    openPush(scene);
-  }, []);
+    openPush(userState);
+  }, [userState]);
   useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   useFocusEffect(
     useCallback(() => {
       store.reloadHomeDynamicConfigs(userState.scene);
-      home.current && selected === 'home' && home.current.sendGA();
+      if (selected === 'home') home.current?.sendGA();
       Analytics.sendGAIView(tabs[selected].view?.(userState));
       if (selected === 'me') bookmarksStore.realoadActionSummary();
     }, [store, userState, bookmarksStore, selected]),
@@ -74,7 +73,9 @@ export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
               title={isRefresh ? undefined : I18n.t[title]}
               selectedTitleStyle={styles.selected}
               renderIcon={() => <Image source={picture(icon)} />}
-              renderSelectedIcon={() => (isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />)}
+              renderSelectedIcon={() =>
+                isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />
+              }
               renderBadge={() => key === 'me' && appState.mainTabUnread && <View style={styles.dot} />}
               selected={key === selected}
               onPress={() => press(key)}

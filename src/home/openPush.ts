@@ -3,7 +3,7 @@ import { Analytics } from '#/core/Analytics';
 import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { QvNativeStorage } from '#/core/shell';
-import type { Scene } from '#/core/UserState';
+import type { UserState } from '#/core/UserState';
 import { isHighSchoolScene } from './tools/tools';
 
 /** What a notification says, field by field. */
@@ -55,7 +55,7 @@ const screens = new Map<string | undefined, Row>(
 );
 
 /** Opens what the user has tapped on among the phone's notifications. The shell keeps it until it is read here. */
-export async function openPush(scene: Scene | undefined) {
+export async function openPush(userState: UserState) {
   try {
     const text = await QvNativeStorage.getItem('payload');
     await QvNativeStorage.setItem('payload', '');
@@ -63,7 +63,9 @@ export async function openPush(scene: Scene | undefined) {
     const fields = Object.entries(JSON.parse(text) ?? {}).map(([name, value]) => [name, String(value ?? '')]);
     const payload: Payload = Object.fromEntries(fields);
     Analytics.sendGAIEvent('operation', 'click_getui', `task_id_${payload.task_id ?? ''}`);
-    const screen = screens.get(payload.kind)?.(payload, Boolean(scene) && !isHighSchoolScene(scene));
+    const status = await userState.getUserState();
+    const isVolunteer = status !== undefined && !isHighSchoolScene(status.scene);
+    const screen = screens.get(payload.kind)?.(payload, isVolunteer);
     if (screen) NavigationService.navigate(screen);
   } catch (error) {
     logFailure('Unreadable notification', error);

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import type { UserState } from '#/core/UserState';
-import { I18n, type MessageKey } from '#/i18n/I18n';
+import type { MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
-import { NotBuiltTab } from '#/widgets/frame/NotBuilt';
+import { StillToCome } from '#/widgets/frame/NotBuilt';
 import type { HomeRecommendationStore } from './config/HomeRecommendationStore';
 import { MeHome } from './me/MeHome';
 
@@ -33,7 +33,7 @@ interface Tab {
   page: (hub: Hub) => ReactNode;
 }
 
-const soon = (title: MessageKey) => () => <NotBuiltTab title={I18n.t[title]} />;
+const soon = () => <StillToCome />;
 
 export type TabKey = 'home' | 'toolbox' | 'plus' | 'qa' | 'market' | 'me';
 
@@ -42,35 +42,35 @@ export const tabs: Record<TabKey, Tab> = {
     title: 'main_tab_home',
     icon: 'bt_home',
     selectedIcon: 'bt_home_highlighted',
-    page: soon('main_tab_home'),
+    page: soon,
   },
   toolbox: {
     title: 'main_tab_toolbox',
     icon: 'bt_toolbox',
     selectedIcon: 'bt_toolbox_highlighted',
     view: () => 'toolbox',
-    page: soon('main_tab_toolbox'),
+    page: soon,
   },
   plus: {
     title: 'main_tab_plus',
     icon: 'bt_qvplus',
     selectedIcon: 'bt_qvplus_highlighted',
     view: ({ isAbroadStudy }) => (isAbroadStudy ? 'qvplus_home2' : 'qvplus_home'),
-    page: soon('main_tab_plus'),
+    page: soon,
   },
   qa: {
     title: 'main_tab_qa_2',
     icon: 'bt_community',
     selectedIcon: 'bt_community_highlighted',
     view: () => 'qa_home',
-    page: soon('main_tab_qa_2'),
+    page: soon,
   },
   market: {
     title: 'main_tab_market',
     icon: 'bt_market',
     selectedIcon: 'bt_market_highlighted',
     view: () => 'market',
-    page: soon('main_tab_market'),
+    page: soon,
   },
   me: {
     title: 'main_tab_profile',

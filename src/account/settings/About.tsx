@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
@@ -11,10 +11,7 @@ import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Row } from '#/widgets/lists/Row';
 
-const { siteHost } = settings;
-const telephone = '400-000-0000';
-const reportEmail = 'report@quorvane.example';
-const appStoreId = '1000000000';
+const { siteHost, telephone, reportEmail, appStoreId } = settings;
 
 const recommend = () =>
   UMShare.shareboard({
@@ -63,6 +60,7 @@ export function About() {
           NavigationService.navigate({ routeName: 'user_privacy_policy' });
         }}
       />
+      <View style={styles.end} />
     </NavigationView>
   );
 }
@@ -70,4 +68,5 @@ export function About() {
 const styles = StyleSheet.create({
   logo: { alignSelf: 'center', width: 120, height: 120, marginTop: 30, borderRadius: 60 },
   version: { marginVertical: 20, textAlign: 'center', fontSize: 15, color: Colors.text_lv2 },
+  end: { height: 45 },
 });

@@ -44,8 +44,14 @@ export const MeAvatarHeader = withAppState(({ appState, type }: Props) => {
 });
 
 const sizes = {
-  normal: StyleSheet.create({ avatar: { width: 64, height: 64, borderRadius: 32 }, name: { fontSize: 18 } }),
-  small: StyleSheet.create({ avatar: { width: 24, height: 24, borderRadius: 12 }, name: { fontSize: 16 } }),
+  normal: StyleSheet.create({
+    avatar: { width: 64, height: 64, borderRadius: 32 },
+    name: { fontSize: 18, lineHeight: 24 },
+  }),
+  small: StyleSheet.create({
+    avatar: { width: 24, height: 24, borderRadius: 12 },
+    name: { fontSize: 16, lineHeight: 20 },
+  }),
 };
 
 const styles = StyleSheet.create({
@@ -53,5 +59,5 @@ const styles = StyleSheet.create({
   avatar: { borderColor: '#fff' },
   texts: { flexShrink: 1 },
   name: { color: '#fff', fontWeight: 'bold' },
-  days: { color: '#fff', fontSize: 12 },
+  days: { color: '#fff', fontSize: 12, lineHeight: 16 },
 });

@@ -11,15 +11,7 @@ export function NotBuilt() {
 }
 
 /** The same for a tab, which has no way back. */
-export function NotBuiltTab({ title }: { title: string }) {
-  return (
-    <NavigationView title={title}>
-      <StillToCome />
-    </NavigationView>
-  );
-}
-
-const StillToCome = () => (
+export const StillToCome = () => (
   <View style={styles.page}>
     <Text style={styles.text}>本页即将上线</Text>
     <Text style={styles.text}>This page is still to come</Text>

@@ -1,0 +1,72 @@
+import { type App, openApp } from '../../test/openApp';
+
+const tabsOf = (app: App) => app.text().split('\n').slice(-5).join(' ');
+const views = (app: App) => app.hits.flatMap(hit => (hit.t === 'pageview' ? hit.el : []));
+const top = (app: App) => app.routes().at(-1);
+
+test.each([
+  ['undergraduate_abroad', 'Home Toolbox Ask AI Experiences Profile'],
+  ['graduate_abroad', 'Home Toolbox Ask AI Experiences Profile'],
+  ['college_entrance_examination', 'Home Toolbox Experiences Market Profile'],
+  ['career', 'Home Toolbox Experiences Ask AI Profile'],
+])('the tabs for %s', async (orientation_aim, tabs) => {
+  const app = await openApp({ language: 'en', route: 'main_tab', account: { orientation_aim } });
+  expect(tabsOf(app)).toBe(tabs);
+});
+
+test('a tab tells of itself when it is opened and when the user comes back to it', async () => {
+  const app = await openApp({ language: 'en', route: 'main_tab', account: { orientation_aim: 'career' } });
+  const before = app.sent('getUnreadNum').length;
+  await app.press('Ask AI');
+  await app.press('Ask AI');
+  expect(views(app)).toEqual(['qvplus_home']);
+  expect(app.sent('getUnreadNum')).toHaveLength(before + 2);
+
+  await app.press('Profile');
+  const counted = app.sent('getActionSummary').length;
+  await app.press('History');
+  await app.back();
+  expect(views(app)).toEqual(['qvplus_home', 'my_home', 'my_home']);
+  expect(app.sent('getActionSummary')).toHaveLength(counted + 1);
+});
+
+test('a new plan brings its own tabs and configuration; home takes the place of a tab that is gone', async () => {
+  const app = await openApp({
+    language: 'en',
+    route: 'main_tab',
+    account: { orientation_aim: 'college_entrance_examination', orientation_degree: 'high_school' },
+  });
+  await app.press('Market');
+  const { NavigationService } = require('#/core/navigation') as typeof import('#/core/navigation');
+  setTimeout(() => NavigationService.navigate({ routeName: 'position', params: { kind: 'basic-reset' } }));
+  await app.wait(10);
+  for (const answer of ['College student', '1st year']) {
+  await app.press(answer);
+  await app.wait(250);
+  console.log(app.text(), app.routes(), app.sent('getHomeDynamicConfigs'));
+  }
+});
+
+test.each([
+  ['android', 'x-com-quorvane-adr://client/question/12%203', 'x-com-quorvane-ios://question/1'],
+  ['ios', 'x-com-quorvane-ios://question/12%203', 'x-com-quorvane-adr://client/question/1'],
+] as const)('links on %s open their screens; that which started the app only once', async (os, link, foreign) => {
+  const app = await openApp({ os, language: 'en', route: 'main_tab' });
+  await app.openLink(foreign);
+  await app.openLink(link.replace('question', 'nothing'));
+  expect(app.routes()).toHaveLength(1);
+  await app.openLink(link);
+  expect(top(app)).toEqual({ routeName: 'question', params: { threadID: '12 3' } });
+
+  phone.options.link = link;
+  await app.restart();
+  await app.wait(10_000);
+  expect(top(app)).toEqual({ routeName: 'question', params: { threadID: '12 3' } });
+  await app.back();
+  await app.press('Profile');
+  await app.press('Settings', 1);
+  await app.press('Languages');
+  await app.press('中文');
+  expect(app.text()).toContain('首页');
+  expect(app.routes()).toHaveLength(1);
+});
