@@ -30,21 +30,31 @@ test('a tab tells of itself when it is opened and when the user comes back to it
   expect(app.sent('getActionSummary')).toHaveLength(counted + 1);
 });
 
-test('a new plan brings its own tabs and configuration; home takes the place of a tab that is gone', async () => {
+test('a log-in brings the tabs and the configuration for that account; home takes the place of a tab that is gone', async () => {
   const app = await openApp({
     language: 'en',
     route: 'main_tab',
-    account: { orientation_aim: 'college_entrance_examination', orientation_degree: 'high_school' },
+    account: { is_trial: true },
+    storage: { UserState: '{"scene":"college_entrance_examination"}' },
+    answers: { '/api/account/exist/': { exist: true }, loginWithEmail: 'success' },
   });
   await app.press('Market');
-  const { NavigationService } = require('#/core/navigation') as typeof import('#/core/navigation');
-  setTimeout(() => NavigationService.navigate({ routeName: 'position', params: { kind: 'basic-reset' } }));
+  const { withAccount } = require('#/core/withAccount') as typeof import('#/core/withAccount');
+  setTimeout(() => withAccount({ isTrial: true }, () => {}));
   await app.wait(10);
-  for (const answer of ['College student', '1st year']) {
-  await app.press(answer);
-  await app.wait(250);
-  console.log(app.text(), app.routes(), app.sent('getHomeDynamicConfigs'));
-  }
+  await app.type('test_input_account', 'tom@example.com');
+  await app.type('test_input_password', 'secret1');
+  await app.press('read and agree');
+  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad' } } });
+  await app.press('test_login');
+  await app.wait(1000);
+
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(tabsOf(app)).toBe('Home Toolbox Ask AI Experiences Profile');
+  expect(app.text()).toContain('This page is still to come');
+  expect(app.sent('getHomeDynamicConfigs').at(-1)).toEqual({ scenario: 'graduate_abroad' });
+  await app.press('Profile');
+  expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });
 });
 
 test.each([

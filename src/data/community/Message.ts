@@ -36,7 +36,7 @@ class FollowRemind extends RecordModel {
     return this.source_id.split('_')[0]!;
   }
   get replyID() {
-    return this.source_id.split('_')[1] ?? '';
+    return this.source_id.split('_')[1];
   }
   get thread() {
     return this.part('thread', () => Thread);
@@ -172,7 +172,7 @@ export class Message extends RecordModel {
 const deleted = () => I18n.t['The content has been deleted'];
 
 const question = (threadID: string): Destination => ({ routeName: 'question', params: { threadID } });
-const answer = (threadID: string, replyID: string): Destination => ({
+const answer = (threadID: string, replyID?: string): Destination => ({
   routeName: 'answer',
   params: { threadID, replyID },
 });
@@ -246,7 +246,7 @@ const followNotices: Table<FollowRemind> = {
     ...ofProgram(remind),
     contentRoute: remind.is_deleted ? undefined : comments({ threadID: remind.threadID }),
   }),
-  follower_follow_user: ({ user_info, source_id }) => ({ title: user_info.userName, titleRoute: profile(source_id) }),
+  follower_follow_user: ({ user_info, threadID: uuid }) => ({ title: user_info.userName, titleRoute: profile(uuid) }),
   follower_follow_tag: ({ source_id }) => ({
     title: source_id,
     titleRoute: { routeName: 'tag', params: { tagKey: source_id } },
@@ -285,14 +285,14 @@ const activities: Table<QaActivity> = {
     'dianping_comment dianping_comment_like',
     onThread((thread, { threadID }) => ({
       ...reviewed(thread),
-      content: thread.comments[0]?.content.excerpt,
+      content: thread.firstComment?.content.excerpt,
       contentRoute: review(threadID),
     })),
   ),
   ...all(
     'thread_comment reply_comment comment_like thread_comment_like topic_comment_like',
     onThread((thread, { threadID, commentedReplyID: replyID }) => ({
-      content: (replyID === undefined ? thread : thread.replies[0])?.comments[0]?.content.excerpt,
+      content: (replyID === undefined ? thread : thread.replies[0])?.firstComment?.content.excerpt,
       contentRoute: comments({ threadID, replyID }),
     })),
   ),
@@ -303,7 +303,7 @@ const activities: Table<QaActivity> = {
     'opportunity_comment opportunity_comment_like',
     ({ is_deleted, threadTitle, thread, program: { docId: programID } }) => ({
       ...(programID && { title: threadTitle, titleRoute: program(programID) }),
-      content: is_deleted ? deleted() : thread.comments[0]?.content.excerpt,
+      content: is_deleted ? deleted() : thread.firstComment?.content.excerpt,
       contentRoute: !is_deleted && thread.id && programID ? comments({ threadID: thread.id, programID }) : undefined,
     }),
   ),

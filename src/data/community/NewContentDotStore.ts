@@ -59,7 +59,7 @@ export class NewContentDotStore {
 
   private read() {
     this.accounts ??= stored.read().then(list => {
-      const accounts = Array.isArray(list) ? list : [];
+      const accounts = Array.isArray(list) ? list.filter(Boolean) : [];
       return new Map(accounts.map(seen => [seen.uuid, seen]));
     });
     return this.accounts;

@@ -80,6 +80,10 @@ abstract class Post extends RecordModel {
   private get allComments() {
     return this.many('comments', () => Comment, this.idDict);
   }
+  /** The one that a notice tells of, whatever it says. */
+  get firstComment(): Comment | undefined {
+    return this.allComments[0];
+  }
   /** Those that say something to readers. */
   get comments() {
     return this.allComments.filter(

@@ -18,7 +18,7 @@ export const fullProfile = gql`
 export const comment = gql`
   id
   author { id profile { ${shortProfile} } }
-  content { first_paragraph rendered body first_image }
+  content { first_paragraph rendered body excerpt first_image }
   created num_like liked
   flag { invited_users { uuid } }
 `;

@@ -1,0 +1,64 @@
+import { type AppOptions, openApp } from '../../../test/openApp';
+
+async function openMe(account: object, options: AppOptions = {}) {
+  const app = await openApp({ language: 'en', route: 'main_tab', account: { ...account }, ...options });
+  await app.press('Profile');
+  return app;
+}
+
+test('who the user is, what they study and how much they have gathered', async () => {
+  const app = await openMe(
+    { created: '2026-01-08T20:00:00Z', orientation_degree: 'undergraduate', orientation_grade: 'senior' },
+    { answers: { getUnreadNum: { message: { num_unread: 100 } } } },
+  );
+  expect(app.text()).toMatch(/^林知夏\n3 days since we worked together\nMy school and major/);
+  expect(app.text()).toContain('Current grade\nCollege student, 4th year');
+  expect(app.text()).toMatch(/My Creations\n5\n.*My Marks\n8\n/s);
+  expect(app.text()).toContain('\n...\n');
+
+  await app.press('Jianglan University');
+  expect(app.routes().at(-1)).toEqual({ routeName: 'institute', params: { slug: 'cn.jianglan' } });
+});
+
+test('a high school opens its own page, a missing field of study is asked for', async () => {
+  const app = await openMe({ orientation_degree: 'high_school' });
+  await app.press('Chengdu Mintang High School');
+  expect(app.routes().at(-1)).toEqual({ routeName: 'high_school_database', params: { slug: 'cn.mintang_zhongxue' } });
+  await app.back();
+  await app.press('Major');
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'setting_institute_and_fos', params: { from: 'userCenter' } });
+});
+
+test.each([
+  ['Log In', 'auth_flows'],
+  ['Set your school and major', 'auth_flows'],
+  ['Messages', 'auth_flows'],
+  ['My Assessments', 'auth_flows'],
+  ['My Followers', 'auth_flows'],
+  ['Current grade', 'position'],
+  ['test_qvplus_home', 'guanjia_info'],
+  ['My checklist', 'checklist'],
+  ['Settings', 'settings'],
+])('a guest presses "%s": %s', async (what, routeName) => {
+  const app = await openMe({ is_trial: true });
+  await app.press(what);
+  expect(app.routes().at(-1)).toMatchObject({ routeName });
+});
+
+test.each([
+  ['undergraduate_abroad', { cepingListType: ['liuxue'], excludeCeping: ['liuxue_phd', 'liuxue_master'] }],
+  ['domestic_graduate', {}],
+])('the assessments for %s', async (orientation_aim, filter) => {
+  const app = await openMe({ orientation_aim });
+  await app.press('My Assessments');
+  expect(app.routes().at(-1)).toEqual({ routeName: 'assessment_home_list', params: { defaultTab: 1, ...filter } });
+});
+
+test('developers have tools of their own', async () => {
+  const app = await openMe({ permission_tags: ['dev'] }, { storage: { ana_cid: '' } });
+  await app.press('复制cid');
+  await app.press('复制uuid');
+  app.answer('stream', { stream: { clear_recent_history: true } });
+  await app.press('清除历史');
+  expect(app.toasts).toEqual(['复制失败!', '复制成功!', '清除成功!']);
+});
