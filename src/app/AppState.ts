@@ -4,6 +4,7 @@ import { getAgreement } from '#/account/agreements';
 import { Analytics } from '#/core/Analytics';
 import { type AiSession, aiSession } from '#/core/aiSession';
 import { logFailure } from '#/core/failures';
+import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { Sentry } from '#/core/Sentry';
 import { type LoginResult, NativeGateway } from '#/core/shell';
@@ -51,15 +52,16 @@ export class AppState {
   readonly homeRefreshStore = new HomeRefreshStore();
   readonly toolBoxStore = new ToolBoxStore();
 
-  /** A newer reload, log-in or log-out ends the older ones: what they still bring is dropped. */
+  /** What an older session or an older load still brings is dropped. */
   private readonly sessions = new Turns();
+  private readonly loads = new Turns();
   private readonly profiles = new Turns();
   private readonly counts = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'sessions' | 'profiles' | 'counts'>(
+    makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts'>(
       this,
-      { sessions: false, profiles: false, counts: false },
+      { sessions: false, loads: false, profiles: false, counts: false },
       { autoBind: true },
     );
     this.reload();
@@ -71,7 +73,9 @@ export class AppState {
 
   /** Brings the client to a usable session. Resolves with whether it did; a failure is shown where it can be mended. */
   async reload(): Promise<boolean> {
-    const isCurrent = this.sessions.next();
+    const isSameSession = this.sessions.current();
+    const isNewest = this.loads.next();
+    const isCurrent = () => isSameSession() && isNewest();
     this.appLoading = true;
     this.readPromptFlags();
     try {
@@ -207,20 +211,32 @@ export class AppState {
     return account;
   }
 
-  /** After the shell has taken a new account in. */
+  /**
+   * After the shell has taken a new account in. Should its profile not come, the loading screen goes on trying: the
+   * session is the new account's already.
+   */
   private async enter() {
     const isCurrent = this.sessions.next();
-    const account = await this.fetchAccount();
-    if (!isCurrent()) return;
-    this.adoptAccount(account);
-    this.reloadMessageUnreadNum();
-    runInAction(() => (this.appLoading = false));
+    try {
+      const account = await this.fetchAccount();
+      if (!isCurrent()) return;
+      this.adoptAccount(account);
+      this.reloadMessageUnreadNum();
+      runInAction(() => (this.appLoading = false));
+    } catch (error) {
+      if (isCurrent()) {
+        this.reload();
+        NavigationService.switchTo('main_loading');
+      }
+      throw error;
+    }
   }
 
   private async enterRegistered(email: string | null, phone: string | null, name: string) {
-    await this.enter();
     await positionTime.write('not-first');
+    const entering = this.enter();
     this.startOndrelSession(email, phone, name);
+    await entering;
   }
 
   /** The one place where an account becomes the current one, for all who need to know. */

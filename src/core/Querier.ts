@@ -34,6 +34,12 @@ export class Querier<V, T> {
     return this.send();
   }
 
+  /** Asks for these variables, and keeps what is shown until the answer comes. */
+  reload(variables: V): Promise<void> {
+    this.variables = variables;
+    return this.send();
+  }
+
   /** Asks again. */
   refresh(): Promise<void> {
     if (this.run === 0) return Promise.resolve();

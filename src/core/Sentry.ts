@@ -27,7 +27,12 @@ export const Sentry = {
       attachStacktrace: true,
       // Addresses of requests name the user.
       beforeBreadcrumb: breadcrumb => (breadcrumb.type === 'http' ? null : breadcrumb),
-      beforeSend: event => ({ ...event, extra: { ...event.extra, 'Routes JSON': routesJSON() } }),
+      beforeSend: event => ({
+        ...event,
+        // The phone's own part adds entries of its own.
+        breadcrumbs: event.breadcrumbs?.filter(one => one.type !== 'http'),
+        extra: { ...event.extra, 'Routes JSON': routesJSON() },
+      }),
     });
     client.setTags({
       'app.version': DeviceInfo.version,

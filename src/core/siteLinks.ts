@@ -26,7 +26,8 @@ function afterHost(url: string): string | undefined {
 export async function sessionUrl(url: string): Promise<string> {
   const address = url.startsWith('/') ? settings.siteHost + url.slice(1) : url;
   const path = afterHost(address);
-  if (path === undefined || /\s/.test(path)) return address;
+  // Two slashes at the start would lead from the site to another host.
+  if (path === undefined || /\s|^[/\\]{2}/.test(path)) return address;
   try {
     return (await NativeGateway.buildSessionUrl(path)) || address;
   } catch (error) {
@@ -161,7 +162,7 @@ export type SitePage = keyof typeof matchers;
 
 /** The screen that shows what a link to the site leads to: the first of these kinds of pages that fits. */
 export function matchLink(url: string, pages: readonly SitePage[], answer: AnswerKey = {}): Destination | undefined {
-  const [, path = '', query = ''] = /^([^?]*)(\?[^#]*)?$/.exec(afterHost(url) ?? '') ?? [];
+  const [, path = '', query = ''] = /^([^?#]*)(\?[^#]*)?/.exec(afterHost(url) ?? '') ?? [];
   const paths = path.split('/').filter(Boolean);
   if (/^(zh-cn|en-us)$/.test(paths[0] ?? '')) paths.shift();
   const param = Object.fromEntries(

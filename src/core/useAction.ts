@@ -25,7 +25,8 @@ export function useAction<A extends unknown[]>(
   async function run(...args: A): Promise<boolean> {
     if (running.current) return false;
     running.current = true;
-    setBusy(true);
+    // What ends at once, such as a field that is still empty, needs no overlay.
+    const overlay = setTimeout(() => setBusy(true), 0);
     try {
       await action(...args);
       return true;
@@ -33,6 +34,7 @@ export function useAction<A extends unknown[]>(
       failed(error);
       return false;
     } finally {
+      clearTimeout(overlay);
       running.current = false;
       setBusy(false);
     }

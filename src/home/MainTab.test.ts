@@ -30,6 +30,19 @@ test('a tab tells of itself when it is opened and when the user comes back to it
   expect(app.sent('getActionSummary')).toHaveLength(counted + 1);
 });
 
+test('a configuration that did not come is asked for again with the next tab', async () => {
+  const app = await openApp({
+    language: 'en',
+    route: 'main_tab',
+    answers: { getHomeDynamicConfigs: new Error('offline') },
+  });
+  const before = app.sent('getHomeDynamicConfigs').length;
+  app.answer('getHomeDynamicConfigs', undefined);
+  await app.press('Experiences');
+  await app.press('Home');
+  expect(app.sent('getHomeDynamicConfigs')).toHaveLength(before + 1);
+});
+
 test('a log-in brings the tabs and the configuration for that account; home takes the place of a tab that is gone', async () => {
   const app = await openApp({
     language: 'en',

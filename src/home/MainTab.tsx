@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
@@ -17,11 +17,12 @@ import { useDeepLinks } from './useDeepLinks';
 
 /** The hub: the first screen of the app, below all others. */
 export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
-  const { userState, homeRefreshStore, bookmarksStore } = appState;
+  const { userState, homeRefreshStore, bookmarksStore, mainTabUnread } = appState;
   const { scene } = userState;
   const [store] = useState(() => new HomeRecommendationStore(scene));
   const [shown, show] = useState<{ key: TabKey; part?: number }>({ key: 'home' });
   const home = useRef<HomePage>(null);
+  const isFocused = useIsFocused();
 
   const keys = tabsFor(userState);
   // The tab shown last may not be there for the user's new plan.
@@ -76,7 +77,7 @@ export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
               renderSelectedIcon={() =>
                 isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />
               }
-              renderBadge={() => key === 'me' && appState.mainTabUnread && <View style={styles.dot} />}
+              renderBadge={() => key === 'me' && mainTabUnread && <View style={styles.dot} />}
               selected={key === selected}
               onPress={() => press(key)}
             >
@@ -85,7 +86,7 @@ export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
           );
         })}
       </QvTabNavigator>
-      <HomeModalManage />
+      <HomeModalManage isCovered={!isFocused} />
     </>
   );
 });
@@ -101,6 +102,6 @@ const HomeRefreshTabButton = () => (
 const styles = StyleSheet.create({
   selected: { color: Colors.text_lv1 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.text_lv1 },
-  refresh: { alignItems: 'center', gap: 3 },
+  refresh: { alignItems: 'center', paddingTop: 1, gap: 4 },
   refreshText: { fontSize: 10, color: Colors.themeRed },
 });

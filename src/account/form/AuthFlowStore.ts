@@ -23,6 +23,8 @@ export class AuthFlowStore {
   /** The phone number already belongs to an account. */
   isPhoneExist = false;
   codeRequests = 0;
+  /** The phone has been sent a code by the last request. */
+  hasSentCode = false;
 
   readonly codeTimer = new CodeTimer();
   readonly captcha = new Captcha();
@@ -63,7 +65,12 @@ export class AuthFlowStore {
 
   /** Sends a code to the phone. After three codes, one request sends none. */
   async requestCode(kind: 'reg' | 'reset') {
-    if (this.codeRequests !== 3 && !(await this.codeTimer.send({ phone: this.typed.phone, kind }))) return;
-    runInAction(() => (this.codeRequests += 1));
+    this.hasSentCode = false;
+    const isDue = this.codeRequests !== 3;
+    if (isDue && !(await this.codeTimer.send({ phone: this.typed.phone, kind }))) return;
+    runInAction(() => {
+      this.codeRequests += 1;
+      this.hasSentCode = isDue;
+    });
   }
 }

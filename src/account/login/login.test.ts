@@ -94,13 +94,23 @@ test.each([
   ['the look-up says nothing', { '/api/account/exist/': {} }],
   ['the log-in fails', { ...known, loginWithEmail: new Error('offline') }],
   ['the log-in answers something new', { ...known, loginWithEmail: 'locked' }],
-  ['the account does not come', { ...known, getMeProfile: new Error('offline') }],
 ])('when %s, the user is told and can try again', async (_, answers) => {
   const app = await openFlow({ os: 'ios' });
   for (const [name, answer] of Object.entries(answers)) app.answer(name, answer);
   expect(await logIn(app)).toEqual([network]);
   expect(app.text()).toContain('tom@example.com');
   expect(await told(app, 'test_login')).toEqual([network]);
+});
+
+test('a log-in whose profile does not come is finished by the loading screen', async () => {
+  const app = await openFlow({ os: 'ios' });
+  for (const [name, answer] of Object.entries(known)) app.answer(name, answer);
+  app.answer('getMeProfile', new Error('offline'));
+  await logIn(app);
+  expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+  app.answer('getMeProfile', undefined);
+  await app.press('Retry');
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
 });
 
 test('a new account by phone', async () => {

@@ -40,7 +40,8 @@ export const PasswordResetAccountInput = observer(() => {
       [captchaSolution, 'register_enter_verification_code'],
     ]);
     if (isIncomplete || !(await captcha.verify(captchaSolution))) return;
-    store.type(owner);
+    captcha.renew();
+    store.type({ ...owner, phoneCaptcha: '' });
     if (isNumber) store.requestCode('reset');
     navigation.navigate(isNumber ? 'password_reset_verification_input' : 'email_password_reset');
   });

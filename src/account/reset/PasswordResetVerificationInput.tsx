@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
@@ -16,11 +15,6 @@ import { ResetPage } from './ResetPage';
 export const PasswordResetVerificationInput = observer(() => {
   const { store, navigation } = useAuthFlow();
   const { phone, phoneCaptcha: code } = store.typed;
-  // A captcha is good for one try; whoever goes back needs another.
-  useEffect(() => {
-    store.captcha.renew();
-  }, [store]);
-
   const next = useAction(async () => {
     Keyboard.dismiss();
     // Who has asked for a code again and again may have none to enter: then the service decides.
@@ -31,7 +25,9 @@ export const PasswordResetVerificationInput = observer(() => {
 
   return (
     <ResetPage busy={next.busy}>
-      <Text style={styles.sent}>{I18n.formatString(I18n.t.login_verification_code_send_to, phone)}</Text>
+      {store.hasSentCode && (
+        <Text style={styles.sent}>{I18n.formatString(I18n.t.login_verification_code_send_to, phone)}</Text>
+      )}
       <Field
         {...store.field('phoneCaptcha')}
         placeholder={I18n.t.register_phone_verification_code}

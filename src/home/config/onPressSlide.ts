@@ -128,5 +128,5 @@ function openWeb(url: string, { isTrial }: Root): Destination | void {
   if (!uri) return;
   if (!isOutside(uri)) return { routeName: 'webview', params: { uri, session: !isTrial } };
   const address = isTrial ? Promise.resolve(uri) : sessionUrl(uri);
-  address.then(Linking.openURL).catch(tellFailure);
+  address.then(outside => Linking.openURL(outside)).catch(tellFailure);
 }

@@ -1,7 +1,7 @@
 import { type AppOptions, openApp } from '../../../test/openApp';
 
-async function openMe(account: object, options: AppOptions = {}) {
-  const app = await openApp({ language: 'en', route: 'main_tab', account: { ...account }, ...options });
+async function openMe(account: AppOptions['account'], options: AppOptions = {}) {
+  const app = await openApp({ language: 'en', route: 'main_tab', account, ...options });
   await app.press('Profile');
   return app;
 }
@@ -21,7 +21,7 @@ test('who the user is, what they study and how much they have gathered', async (
 });
 
 test('a high school opens its own page, a missing field of study is asked for', async () => {
-  const app = await openMe({ orientation_degree: 'high_school' });
+  const app = await openMe({ orientation_degree: 'high_school', major: null, major_info: null });
   await app.press('Chengdu Mintang High School');
   expect(app.routes().at(-1)).toEqual({ routeName: 'high_school_database', params: { slug: 'cn.mintang_zhongxue' } });
   await app.back();

@@ -25,10 +25,11 @@ async function choosePrompt({ versionUpdateStore, userState }: AppState): Promis
 }
 
 /** Greets the user with one prompt at most, and once in a run of the app, wherever it is drawn first. */
-export const HomeModalManage = withAppState(({ appState }) => {
+export const HomeModalManage = withAppState(({ appState, isCovered }: { appState: AppState; isCovered?: boolean }) => {
   const [Prompt, setPrompt] = useState<ComponentType>();
   useEffect(() => {
     choosePrompt(appState).then(prompt => setPrompt(() => prompt));
   }, [appState]);
-  return Prompt ? <Prompt /> : null;
+  // Only an update is worth covering another screen.
+  return Prompt && (!isCovered || Prompt === VersionUpdateModal) ? <Prompt /> : null;
 });

@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction, when } from 'mobx';
+import { makeAutoObservable, runInAction } from 'mobx';
 import { Querier } from '#/core/Querier';
 import { storedJSON } from '#/core/stored';
 import type { Scene } from '#/core/UserState';
@@ -83,14 +83,13 @@ export class ToolBoxStore {
     });
   }
 
-  /** For each change of the user's plan, and whenever a page that shows tools is opened: it asks only for what is missing. */
+  /** For each change of the user's plan, and whenever a page that shows tools is opened. */
   async init(scene: Scene | undefined) {
     const { recommendations } = this;
     this.scene = scene;
-    recommendations.load({ scenario: scene });
-    if (recommendations.result.status === 'error') recommendations.refresh();
+    const recommending = recommendations.reload({ scenario: scene });
     if (scene) await this.readRecent(scene);
-    await when(() => recommendations.result.status !== 'loading');
+    await recommending;
     runInAction(() => {
       this.loading = false;
     });

@@ -17,7 +17,7 @@ const attributes = set(
 );
 
 const styles =
-  /^(color|background(-color)?|text-(align|decoration|indent)|font-(weight|style)|line-height|letter-spacing|(max-)?width|(margin|padding|border)(-[a-z-]+)?|float|clear|vertical-align|white-space|list-style-type|display)$/;
+  /^(color|background(-color)?|text-(align|decoration|indent)|font-(weight|style)|line-height|letter-spacing|(max-)?width|(margin|padding|border)(-[a-z-]+)?|float|clear|vertical-align|list-style-type|display)$/;
 
 const tokens = {
   text: /[^<]+/y,
@@ -55,17 +55,21 @@ function safeAddress(scheme: RegExp, value: string) {
   return isRelative || scheme.test(address) ? address : undefined;
 }
 
+/** A length of thousands makes a page that no phone can draw. */
+const endless = /\d{4}|\de\d/i;
+
 /** Colours, borders and the like: nothing that loads, covers other things or grows with the view. */
 function safeStyle(style: string) {
   const kept = style.split(';').filter(declaration => {
     const [name = '', ...value] = declaration.split(':');
     const plain = value.join(':').replace(/\brgba?\([\d\s.,%]*\)/gi, '');
-    return styles.test(name.trim().toLowerCase()) && !/[\\&<(]|\dv/i.test(plain);
+    return styles.test(name.trim().toLowerCase()) && !/[\\&<(]|\dv/i.test(plain) && !endless.test(plain);
   });
   return kept.join(';').trim();
 }
 
 function safeAttribute(name: string, raw: string): string | undefined {
+  if (/^(height|width)$/.test(name) && endless.test(raw)) return undefined;
   if (attributes.has(name)) return raw.replace(/"/g, '&quot;').replace(/</g, '&lt;');
   const scheme = schemes.get(name);
   const safe = name === 'style' ? safeStyle(decode(raw)) : scheme && safeAddress(scheme, decode(raw));
