@@ -1,7 +1,7 @@
 // npm test            types, lint, format and all tests
 // npm test FOLDER …   the same for these folders alone
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 const folders = process.argv.slice(2).map(folder => folder.replace(/^\.\/|\/$/g, ''));
 let failed = false;
@@ -29,6 +29,7 @@ run('lint and format', 'biome', [
 ]);
 
 // Several people may test in one tree at once.
+mkdirSync('build', { recursive: true });
 const report = `build/tests-${process.pid}.json`;
 // Many tests make requests fail, which the client logs.
 const quiet = folders.length ? [] : ['--silent'];

@@ -46,9 +46,16 @@ export class RecordModel {
     return Array.isArray(value) ? value.filter(one => typeof one === 'string') : [];
   }
 
+  /** Each stays in its place: what is no number counts as 0. */
   protected numbers(path: string): number[] {
     const value = this.value(path);
-    return Array.isArray(value) ? value.filter(one => typeof one === 'number') : [];
+    return Array.isArray(value) ? value.map(one => Number(one) || 0) : [];
+  }
+
+  /** A place on the map; a record without figures is none. */
+  protected place(path: string): { lat: number; lon: number } | null {
+    const [lat, lon] = [this.number(`${path}.lat`), this.number(`${path}.lon`)];
+    return lat || lon ? { lat, lon } : null;
   }
 
   /** The current language's text of a record with both, or nothing; each getter names its own fallback. */

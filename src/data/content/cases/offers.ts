@@ -80,7 +80,8 @@ export type OfferForm = {
 /** Adds or changes an offer. Fields without a value are not sent, so they stay as they are. */
 export async function updateOffer(form: OfferForm) {
   const filled = Object.entries(form).filter(([, value]) => value);
+  const answer = await ApiClient.post('/api/offers/submit/', Object.fromEntries(filled));
+  if (Object.keys(answer).length === 0) throw new Error('No answer to an offer');
   // Without an error it has worked, whatever else the answer says.
-  const { error, error_msg } = await ApiClient.post('/api/offers/submit/', Object.fromEntries(filled));
-  refuse({ error, error_msg });
+  refuse({ error: answer.error, error_msg: answer.error_msg });
 }

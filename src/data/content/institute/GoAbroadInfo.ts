@@ -40,7 +40,7 @@ export class GoAbroadInfo extends RecordModel {
   }
 
   private scores(test: string, titles: Record<string, string>) {
-    return rows(titles, key => this.text(`${test}.${key}`)).map(({ title, value }) => ({
+    return rows(titles, key => this.value(`${test}.${key}`) && this.text(`${test}.${key}`)).map(({ title, value }) => ({
       title: `${test.toUpperCase()} ${title}`,
       value,
     }));

@@ -166,9 +166,7 @@ export class OpportunityEvent extends RecordModel {
     return this.text('city');
   }
   get gps() {
-    return this.value('address.gps')
-      ? { lat: this.number('address.gps.lat'), lon: this.number('address.gps.lon') }
-      : null;
+    return this.place('address.gps');
   }
   get lecturers() {
     return this.many('lecturers', () => Person);

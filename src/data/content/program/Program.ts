@@ -244,8 +244,8 @@ export class Program extends RecordModel {
     return this.text('position.address');
   }
   get opportunityGPS() {
-    const gps = ['opportunity.gps', 'position.gps'].find(path => this.value(path));
-    return gps ? { latitude: this.number(`${gps}.lat`), longitude: this.number(`${gps}.lon`) } : null;
+    const place = this.place('opportunity.gps') ?? this.place('position.gps');
+    return place && { latitude: place.lat, longitude: place.lon };
   }
   /** How far it is from the user, if that is near. */
   get distance() {
