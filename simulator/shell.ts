@@ -71,7 +71,13 @@ export function shellModules(phone: Phone): Record<string, Values> {
           phone.ask('registerWithCode', () => service.register({ phone: phoneNumber, captcha })),
           callback,
         ),
-      apiLogout: (callback: Callback) => session(service.logout(), callback),
+      apiLogout: (callback: Callback) =>
+        phone
+          .ask('apiLogout', () => {})
+          .then(
+            () => session(service.logout(), callback),
+            () => {},
+          ),
       onAccountChange: () => {},
       buildSessionUrl: (path: string, callback: Callback) => callback(`https://site.test/session/${path}`),
       openQvWebView: () => {},

@@ -6,6 +6,7 @@ import { usePageView } from '#/core/usePageView';
 import { generalFeedback } from '#/data/community/feedback';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
@@ -40,7 +41,6 @@ export function MyFeedback({
           </QvTouchableOpacity>
         ),
       }}
-      loading={submit.busy}
       scrollEnabled
     >
       <Text style={styles.heading}>{I18n.t.feedback_choose_questio}</Text>
@@ -55,7 +55,7 @@ export function MyFeedback({
           <Image source={picture(one === kind ? 'ic_feedback_selected' : 'ic_feedback_select')} />
           <View style={styles.kind}>
             <Text style={[styles.kindTitle, one === kind && styles.chosen]}>{I18n.t[one]}</Text>
-            <Text style={styles.kindText}>{I18n.t[`${one}_sub`]}</Text>
+            {I18n.t[`${one}_sub`] !== '' && <Text style={styles.kindText}>{I18n.t[`${one}_sub`]}</Text>}
           </View>
         </QvTouchableOpacity>
       ))}
@@ -72,6 +72,7 @@ export function MyFeedback({
         placeholderTextColor="#999"
       />
       <View style={styles.separator} />
+      <LoadingOverlay visible={submit.busy} />
     </NavigationView>
   );
 }

@@ -7,12 +7,11 @@ import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { Sentry } from '#/core/Sentry';
-import { type LoginResult, NativeGateway } from '#/core/shell';
+import { type LoginResult, NativeGateway, within } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
 import { Turns } from '#/core/Turns';
 import { UMShare } from '#/core/UMShare';
 import { UserState } from '#/core/UserState';
-import { tellFailure } from '#/core/useAction';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
 import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
@@ -57,11 +56,13 @@ export class AppState {
   private readonly loads = new Turns();
   private readonly profiles = new Turns();
   private readonly counts = new Turns();
+  /** A log-out that the shell is still busy with. */
+  private ending: Promise<void> | undefined;
 
   constructor() {
-    makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts'>(
+    makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts' | 'ending'>(
       this,
-      { sessions: false, loads: false, profiles: false, counts: false },
+      { sessions: false, loads: false, profiles: false, counts: false, ending: false },
       { autoBind: true },
     );
     this.reload();
@@ -78,12 +79,19 @@ export class AppState {
     const isCurrent = () => isSameSession() && isNewest();
     this.appLoading = true;
     this.readPromptFlags();
+    await this.ending;
     try {
       if (!(await NativeGateway.hasToken())) await NativeGateway.autoLoginAsTrial();
       await NativeGateway.ensureAccessToken();
       if (!isCurrent()) return false;
       this.versionUpdateStore.getUpdateVersion();
-      const account = await this.fetchAccount();
+      this.profiles.next();
+      let account = await getMeProfile();
+      if (!account) {
+        // The session's account is no more.
+        await NativeGateway.autoLoginAsTrial();
+        account = await this.fetchAccount();
+      }
       if (!isCurrent()) return false;
       this.adoptAccount(account);
       const agreement = await getAgreement();
@@ -95,7 +103,6 @@ export class AppState {
       this.launchStore.reloadIfNeeded();
       this.fieldOfStudyStore.reload();
       this.reloadMessageUnreadNum();
-      this.getOndrelToken();
       return true;
     } catch (error) {
       if (!isCurrent()) return false;
@@ -106,18 +113,22 @@ export class AppState {
   }
 
   /**
-   * Ends the session and goes on as a trial user; when the shell can't end it, the user is told and stays logged in.
-   * Resolves with whether the session that follows has been loaded.
+   * Ends the session and goes on as a trial user. Resolves with whether that session has been loaded; rejects, with the
+   * user still logged in, when the shell can't end the old one. `isGone`: its account is no more, so there is no way back.
    */
-  async logout(): Promise<boolean> {
+  async logout({ isGone = false } = {}): Promise<boolean> {
     this.sessions.next();
     this.appLoading = true;
-    await this.userState.save().catch(error => logFailure('user status error', error));
+    await this.userState.save();
+    const ending = isGone
+      ? NativeGateway.apiLogout().catch(() => NativeGateway.autoLoginAsTrial())
+      : NativeGateway.apiLogout();
+    this.ending = ending.catch(() => {});
     try {
-      await NativeGateway.apiLogout();
-      await this.removeOndrelToken().catch(error => logFailure('AI session error', error));
+      await ending;
     } catch (error) {
-      tellFailure(error);
+      await this.reload();
+      throw error;
     }
     return this.reload();
   }
@@ -125,7 +136,13 @@ export class AppState {
   async login(email: string | undefined, phone: string | undefined, password: string): Promise<LoginResult> {
     const result = await NativeGateway.loginWithEmail(email?.toLowerCase(), phone, password);
     if (result === 'forbidden') NativeGateway.toast(I18n.t.login_the_account_or_password_is_incorrect);
-    if (result === 'success') await this.enter();
+    if (result !== 'success') return result;
+    try {
+      await this.enter();
+    } finally {
+      const name = this.isTrial ? null : this.accountInfo!.account.userName;
+      this.startOndrelSession(email ?? null, phone ?? null, name);
+    }
     return result;
   }
 
@@ -155,7 +172,6 @@ export class AppState {
       return 'error';
     }
     await this.enter();
-    this.getOndrelToken();
     return 'ok';
   }
 
@@ -168,7 +184,14 @@ export class AppState {
   }
 
   async setLanguge(language: Language) {
-    if (language !== I18n.language) await I18n.setLanguage(language);
+    const before = I18n.language;
+    if (language === before) return;
+    try {
+      await within(30_000, I18n.setLanguage(language));
+    } catch (error) {
+      I18n.language = before;
+      throw error;
+    }
   }
 
   async reloadMessageUnreadNum() {
@@ -194,7 +217,8 @@ export class AppState {
       const session = await aiSession.logIn(email, phone, name);
       if (!session || !isSameSession()) return;
       await aiSession.start(session);
-      runInAction(() => (this.ondrel = session));
+      if (isSameSession()) runInAction(() => (this.ondrel = session));
+      else if (this.isTrial) await aiSession.end();
     } catch (error) {
       logFailure('AI session error', error);
     }
@@ -246,6 +270,9 @@ export class AppState {
     if (scene) this.userState.setPosition({ stage, grade, scene });
     this.userState.setTrial(account.isTrial);
     this.bookmarksStore.setUuid(uuid);
+    // A guest has no session with the AI assistant: what is left is a former user's.
+    if (account.isTrial) this.removeOndrelToken().catch(error => logFailure('AI session error', error));
+    else this.getOndrelToken();
     Sentry.setUser({ id: uuid });
     NativeGateway.onAccountChange(account.dict);
     Analytics.setConfig(account);

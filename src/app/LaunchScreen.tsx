@@ -68,7 +68,7 @@ async function checkSession(appState: AppState) {
   const [hasExpired, version] = await Promise.all([aiSession.hasExpired(), reloadLoginVersion.read()]);
   const isOutdated = version !== ReloadLoginVersion && appState.accountInfo?.account.isTrial === false;
   if (version !== ReloadLoginVersion) await reloadLoginVersion.write(ReloadLoginVersion);
-  if (hasExpired || isOutdated) appState.logout();
+  if (hasExpired || isOutdated) appState.logout().catch(error => logFailure('logout error', error));
 }
 
 function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => void }) {
@@ -81,7 +81,10 @@ function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => v
     if (!isFocused) wasAway.current = true;
     if (!isFocused) return undefined;
     // Back from the advertisement's page, whichever way the user took.
-    if (wasAway.current) return leave();
+    if (wasAway.current) {
+      leave();
+      return undefined;
+    }
     const second = setTimeout(() => (remaining > 1 ? setRemaining(remaining - 1) : leave()), 1000);
     return () => clearTimeout(second);
   }, [remaining, isFocused]);
@@ -91,7 +94,7 @@ function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => v
     Analytics.sendGAIEvent('operation', 'banner', `startupbanner_${config?.name ?? 'default'}`);
     NavigationService.navigate({
       routeName: 'webview',
-      params: { uri: config?.entryUrl ?? defaultEntry },
+      params: { uri: config?.entryUrl ?? defaultEntry, pages: [] },
     });
   }
 

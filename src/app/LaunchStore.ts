@@ -80,7 +80,11 @@ export class LaunchStore {
     return (await files.exists(config.imagePath).catch(() => false)) ? config : undefined;
   }
 
+  private reloading = false;
+
   async reloadIfNeeded() {
+    if (this.reloading) return;
+    this.reloading = true;
     try {
       // Without a version the list may have changed.
       const asked = getSplashScreenConfigVersion({ slug }).catch(() => undefined);
@@ -90,6 +94,8 @@ export class LaunchStore {
       if (current !== undefined) await version.write(current);
     } catch (error) {
       logFailure('reload splash screen config error: ', error);
+    } finally {
+      this.reloading = false;
     }
   }
 

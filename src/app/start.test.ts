@@ -75,3 +75,57 @@ test('without a network the loading screen offers a retry that works', async () 
   expect(app.sent('getMeProfile')).toHaveLength(before + 1);
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab']);
 });
+
+test.each(['ios', 'android'] as const)('leaving the page of the advertisement goes on to the app, on %s', async os => {
+  const advertisement = { name: '开学 季', entry_button: { action: { kind: 'url', value: 'https://site.test/open' } } };
+  const app = await openApp({
+    os,
+    account: { orientation_aim: 'career' },
+    storage: { ...agreed, ...status, splash_screen_configs: '[]' },
+    answers: {
+      getSplashScreenConfigVersion: { config: { get_splash_screen: { version: '2' } } },
+      getSplashScreenConfig: {
+        config: {
+          get_splash_screen: {
+            configs: [
+              {
+                ...advertisement,
+                entry_button: {
+                  ...advertisement.entry_button,
+                  text: { cn: '去看看' },
+                },
+              },
+            ],
+          },
+        },
+      },
+    },
+  });
+  await app.restart();
+  await app.press('去看看');
+  expect(app.routes().at(-1)).toMatchObject({ params: { uri: 'https://site.test/open' } });
+  await app.wait(10_000);
+  await app.back();
+  await app.wait(100);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test('a retry during the log-out waits for it, and nothing of the old account reaches the guest', async () => {
+  let ended: (answer?: unknown) => void = () => {};
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { ...agreed, ...status, ondrel_expires_date: '1000', ondrel_token: 'old', ondrel_client_id: 'old' },
+    answers: { apiLogout: new Promise(resolve => (ended = resolve)) },
+  });
+  await app.press('4 跳过');
+  await app.wait(6000);
+  await app.press('卡住了？点击重试');
+  await app.wait(1000);
+  expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+  await app.wait(0);
+  ended();
+  await app.wait(100);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.stored('ondrel_token')).toBeUndefined();
+  expect(phone.secrets.size).toBe(0);
+});

@@ -31,8 +31,8 @@ export function handleDeepLink(path: string): Destination | undefined {
 }
 
 /** Opens the screen for a link in the app's own scheme; any other link does nothing. */
-export function openDeepLink(link: string) {
-  if (!link.startsWith(appScheme())) return;
+export function openDeepLink(link: string | null | undefined) {
+  if (!link?.startsWith(appScheme())) return;
   let path = link.slice(appScheme().length);
   try {
     path = decodeURI(path);

@@ -1,11 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { logFailure } from './failures';
 
-/** One entry of the device's key-value store. Unreadable counts as absent. */
+/** One entry of the device's key-value store. Unreadable counts as absent, and a full store stops nobody. */
 export interface Stored<T> {
   read(): Promise<T | undefined>;
   write(value: T): Promise<void>;
   remove(): Promise<void>;
 }
+
+const notKept = (error: unknown) => logFailure('Not stored', error);
 
 function stored<T>(key: string, decode: (text: string) => T | undefined, encode: (value: T) => string): Stored<T> {
   return {
@@ -17,8 +20,8 @@ function stored<T>(key: string, decode: (text: string) => T | undefined, encode:
         return undefined;
       }
     },
-    write: value => AsyncStorage.setItem(key, encode(value)),
-    remove: () => AsyncStorage.removeItem(key),
+    write: value => AsyncStorage.setItem(key, encode(value)).catch(notKept),
+    remove: () => AsyncStorage.removeItem(key).catch(notKept),
   };
 }
 

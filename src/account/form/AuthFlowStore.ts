@@ -67,10 +67,11 @@ export class AuthFlowStore {
   async requestCode(kind: 'reg' | 'reset') {
     this.hasSentCode = false;
     const isDue = this.codeRequests !== 3;
-    if (isDue && !(await this.codeTimer.send({ phone: this.typed.phone, kind }))) return;
+    const { phone } = this.typed;
+    if (isDue && !(await this.codeTimer.send({ phone, kind }))) return;
     runInAction(() => {
       this.codeRequests += 1;
-      this.hasSentCode = isDue;
+      this.hasSentCode = isDue && phone === this.typed.phone;
     });
   }
 }

@@ -14,22 +14,29 @@ export class CodeTimer {
 
   /** It goes by the clock, since the app sleeps while the user reads the message. */
   private end = 0;
+  /** Only the newest code's failure frees the button. */
+  private sent = 0;
   private step: ReturnType<typeof setTimeout> | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<this, 'end' | 'step'>(this, { end: false, step: false }, { autoBind: true });
+    makeAutoObservable<this, 'end' | 'sent' | 'step'>(
+      this,
+      { end: false, sent: false, step: false },
+      { autoBind: true },
+    );
   }
 
   /** The minute begins at once. When the code could not be sent, the user is told and may try again. */
   async send(message: { phone: string; kind: CodeKind }): Promise<boolean> {
     if (!this.isRunning) this.start();
-    const { end } = this;
+    this.sent += 1;
+    const { sent } = this;
     try {
       await sendSMSCode(message);
       return true;
     } catch (error) {
       logFailure('send code error', error);
-      if (this.isRunning && end === this.end) {
+      if (this.isRunning && sent === this.sent) {
         this.stop();
         NativeGateway.toast(I18n.t.failed_to_send_verification_code);
       }

@@ -42,7 +42,6 @@ export const Login = withAppState(({ appState }: { appState: AppState }) => {
     if (result !== 'success') throw new Error(`Log-in answered "${result}"`);
     const user = appState.accountInfo!.account;
     await finish();
-    appState.startOndrelSession(email, phone, user.userName);
     const { newContentDotStore: dot } = appState;
     dot.reloadFollowStatus(user).then(() => {
       if (unReloaNewdContentDotStatus) dot.rmFollowsContentStatus(user);

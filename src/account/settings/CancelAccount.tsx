@@ -37,7 +37,7 @@ export const CancelAccountConfirm = withAppState(({ appState }: { appState: AppS
     async () => {
       if (appState.isTrial) return;
       await cancelAccount();
-      await endSession(appState);
+      await endSession(appState, true);
     },
     error => {
       logFailure('Account not cancelled', error);

@@ -26,6 +26,8 @@ const genders = [
 ] as const;
 
 /** The own profile. A new photo is kept at once, all else by the save button. */
+const notReloaded = (error: unknown) => logFailure('Account not reloaded', error);
+
 export const PersonalCenter = withAppState(({ appState }: { appState: AppState }) => {
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
@@ -33,7 +35,12 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
   const [bio, setBio] = useState(account.bio);
   usePageView('my_center');
 
-  const changePhoto = useAction(async (source: 'openCamera' | 'openPicker') => {
+  const upload = useAction(async (photo: Parameters<typeof NativeApi.uploadAvatar>[0]) => {
+    await NativeApi.uploadAvatar(photo);
+    await appState.reloadAccountInfo().catch(notReloaded);
+  });
+  // Nothing covers the screen while the phone's own picker is open.
+  async function changePhoto(source: 'openCamera' | 'openPicker') {
     const photo = await ImagePicker[source]({
       mediaType: 'photo',
       width: 800,
@@ -43,10 +50,8 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
       cropperCancelText: I18n.t.cancel,
       cropperChooseText: I18n.t.done,
     });
-    if (!photo) return;
-    await NativeApi.uploadAvatar(photo);
-    await appState.reloadAccountInfo();
-  });
+    if (photo) upload.run(photo);
+  }
 
   const save = useAction(async () => {
     const { major_info, institute, orientation_degree } = account;
@@ -65,7 +70,7 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
         field_of_study_key: major_info?.fosKey,
       });
     }
-    appState.reloadAccountInfo().catch(failure => logFailure('Account not reloaded', failure));
+    appState.reloadAccountInfo().catch(notReloaded);
     NavigationService.goBack();
   });
 
@@ -82,8 +87,8 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
           accessibilityLabel={I18n.t.profile_photo}
           onPress={() =>
             ActionSheet.choose([
-              { text: I18n.t.function_take_photo, run: () => changePhoto.run('openCamera') },
-              { text: I18n.t.function_choose_from_album, run: () => changePhoto.run('openPicker') },
+              { text: I18n.t.function_take_photo, run: () => changePhoto('openCamera') },
+              { text: I18n.t.function_choose_from_album, run: () => changePhoto('openPicker') },
             ])
           }
         >
@@ -126,7 +131,7 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
           onChangeText={setBio}
         />
       </Row>
-      <LoadingOverlay visible={save.busy || changePhoto.busy} />
+      <LoadingOverlay visible={save.busy || upload.busy} />
     </NavigationView>
   );
 });

@@ -94,7 +94,7 @@ export const Settings = withAppState(({ appState }: { appState: AppState }) => {
           <Text style={styles.signOutText}>{I18n.t.profile_sign_out}</Text>
         </QvTouchableOpacity>
       )}
-      <LoadingOverlay visible={signOut.busy} />
+      <LoadingOverlay visible={signOut.busy || switchLanguage.busy} />
     </NavigationView>
   );
 });

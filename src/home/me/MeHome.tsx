@@ -27,6 +27,8 @@ export const MeHome = withAppState(({ appState }: { appState: AppState }) => {
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
+  // While it can't be seen it is out of reach as well.
+  const translateY = scroll.interpolate({ inputRange: [0, 1], outputRange: [-200, 0], extrapolate: 'clamp' });
   return (
     <View style={styles.page}>
       <Animated.ScrollView
@@ -59,7 +61,7 @@ export const MeHome = withAppState(({ appState }: { appState: AppState }) => {
 
       <View style={styles.bar} pointerEvents="box-none">
         <Animated.View
-          style={[styles.barGround, { opacity }]}
+          style={[styles.barGround, { opacity, transform: [{ translateY }] }]}
           // The large header says the same.
           accessibilityElementsHidden
           importantForAccessibility="no-hide-descendants"

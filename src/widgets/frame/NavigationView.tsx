@@ -1,7 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import {
   ActivityIndicator,
-  ScrollView,
   StatusBar,
   type StatusBarStyle,
   type StyleProp,
@@ -14,6 +13,7 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
+import { KeyboardAwareScrollView } from '#/widgets/misc/KeyboardAwareScrollView';
 import { BackItem } from './barItems';
 import { QvTouchableOpacity } from './touchables';
 
@@ -66,7 +66,7 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
       {options.headerVisible !== false && <Header {...header} options={options} />}
       <View style={[styles.content, insets]}>
         {scrollEnabled ? (
-          <ScrollView
+          <KeyboardAwareScrollView
             style={styles.content}
             contentContainerStyle={{ flexGrow: 1, paddingBottom: clearBottom || bottom === 'never' ? 0 : bottomInset }}
             contentInsetAdjustmentBehavior="never"
@@ -76,7 +76,7 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
             overScrollMode="never"
           >
             {children}
-          </ScrollView>
+          </KeyboardAwareScrollView>
         ) : (
           children
         )}
