@@ -12,6 +12,7 @@ const keepFields = ({ types }) => ({
 
 module.exports = {
   presets: ['module:@react-native/babel-preset'],
+  // For the browser's simulated service, whose GraphQL parser exports whole namespaces.
   plugins: ['@babel/plugin-transform-export-namespace-from'],
   overrides: [
     { test: /\.tsx?$/, exclude: /node_modules/, plugins: [keepFields] },

@@ -20,21 +20,18 @@ function findBrowser() {
   throw new Error('No Chromium on the PATH. On Debian: apt-get install chromium fonts-noto-cjk');
 }
 
-/** The running `npm start` if there is one, else an own server for as long as it is needed. */
-export async function serve() {
-  const running = await fetch(`${origin}/phone`).then(
+const isServed = () =>
+  fetch(`${origin}/phone`).then(
     answer => answer.ok,
     () => false,
   );
-  if (running) return () => {};
+
+/** The running `npm start` if there is one, else an own server for as long as it is needed. */
+export async function serve() {
+  if (await isServed()) return () => {};
   const server = spawn(process.execPath, ['scripts/start.mjs'], { stdio: ['ignore', 'pipe', 'inherit'] });
   await once(server.stdout, 'data');
-  while (
-    !(await fetch(`${origin}/phone`).then(
-      answer => answer.ok,
-      () => false,
-    ))
-  ) {
+  while (!(await isServed())) {
     if (server.exitCode !== null) throw new Error('The page could not be served');
     await new Promise(resolve => setTimeout(resolve, 200));
   }

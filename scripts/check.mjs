@@ -1,9 +1,14 @@
 // npm test            types, lint, format and all tests
-// npm test FOLDER …   the same for these folders alone
+// npm test FOLDER …   the same for these folders or files alone
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 const folders = process.argv.slice(2).map(folder => folder.replace(/^\.\/|\/$/g, ''));
+const missing = folders.find(folder => !existsSync(folder));
+if (missing) {
+  console.error(`There is no ${missing}`);
+  process.exit(1);
+}
 let failed = false;
 
 function run(what, command, args, mine = () => true) {
@@ -34,7 +39,7 @@ const report = `build/tests-${process.pid}.json`;
 // Many tests make requests fail, which the client logs.
 const quiet = folders.length ? [] : ['--silent'];
 const options = ['--passWithNoTests', '--json', `--outputFile=${report}`, ...quiet];
-spawnSync('jest', [...options, ...folders.map(folder => `${folder}/`)], { stdio: ['ignore', 'ignore', 'inherit'] });
+spawnSync('jest', [...options, ...folders.map(folder => `${folder}(/|$)`)], { stdio: ['ignore', 'ignore', 'inherit'] });
 const tests = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : { success: false };
 rmSync(report, { force: true });
 console.log(`${tests.numPassedTests ?? 0} passed, ${tests.numFailedTests ?? 0} failed`);

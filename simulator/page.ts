@@ -1,4 +1,4 @@
-import { type Answer, Phone } from './phone';
+import { type Answer, Phone, pastLaunch } from './phone';
 
 /**
  * The phone that the page's address describes:
@@ -12,18 +12,15 @@ export function createPhone(address: URLSearchParams): Phone {
     ...names('fail').map(name => [name, new Error('No connection')]),
     ...names('errors').map(name => [name, { errors: [{ message: 'Internal error' }] }]),
   ]);
-  const returning = address.has('route') && {
-    '@qv_privacy_notification_version': '20221212',
-    '@qvreload_login_version': '20241023',
-  };
+  const isReturning = address.has('route');
   const kept = JSON.parse(sessionStorage.getItem('phone') ?? '{}');
-  const account = address.get('account') === 'none' ? null : (json('account') ?? (address.has('route') ? {} : null));
+  const account = address.get('account') === 'none' ? null : (json('account') ?? (isReturning ? {} : null));
 
   const phone = new Phone({
     os: address.get('os') === 'ios' ? 'ios' : 'android',
     language: address.get('language') === 'en' ? 'en' : 'cn',
     account,
-    storage: { ...returning, ...kept, ...json('storage') },
+    storage: { ...(isReturning && pastLaunch), ...kept, ...json('storage') },
     payload: json('payload'),
     link: address.get('link') ?? undefined,
     answers,

@@ -1,4 +1,5 @@
 import { Kind, parse, type SelectionSetNode } from 'graphql';
+import { select } from './answers';
 import { Service, type ServiceRequest } from './service';
 import { shellModules } from './shell';
 
@@ -38,6 +39,12 @@ export interface Dialog {
   cancel?: () => void;
 }
 
+/** What the app has stored by the time its user is past the launch screen's questions. */
+export const pastLaunch = {
+  '@qv_privacy_notification_version': '20221212',
+  '@qvreload_login_version': '20241023',
+};
+
 type Listener = (...data: unknown[]) => unknown;
 
 export interface SentRequest {
@@ -69,6 +76,7 @@ export class Phone {
   readonly hits: Record<string, string>[] = [];
   readonly modules: Record<string, Record<string, unknown>>;
   visibleToast: string | undefined;
+  private toastEnd: ReturnType<typeof setTimeout> | undefined;
   private readonly listeners = new Map<string, Listener[]>();
 
   /** Called after each change of what the phone keeps. */
@@ -97,8 +105,9 @@ export class Phone {
   toast(text: string) {
     this.toasts.push(text);
     this.visibleToast = text;
-    setTimeout(() => {
-      if (this.visibleToast === text) this.visibleToast = undefined;
+    clearTimeout(this.toastEnd);
+    this.toastEnd = setTimeout(() => {
+      this.visibleToast = undefined;
       this.onChange();
     }, 3000);
     this.onChange();
@@ -143,6 +152,7 @@ export class Phone {
   restart() {
     this.dialogs.length = 0;
     this.visibleToast = undefined;
+    clearTimeout(this.toastEnd);
     this.listeners.clear();
   }
 
@@ -172,7 +182,7 @@ export class Phone {
     if (!graphql) return answer;
 
     const { errors, data } = isRecord(answer) && 'errors' in answer ? answer : { errors: undefined, data: answer };
-    const selected = data == null ? null : this.service.select(String(request.params.query), variables, data);
+    const selected = data == null ? null : select(String(request.params.query), variables, data);
     return errors ? { errors, data: selected } : { data: selected };
   }
 

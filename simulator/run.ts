@@ -1,7 +1,7 @@
 import { AppRegistry } from 'react-native';
-import { modalRoutes } from '#/app/routes';
-import { NavigationService, navigationRef, phase } from '#/core/navigation';
+import { navigationRef, phase } from '#/core/navigation';
 import '../index';
+import { openRoute } from './openRoute';
 
 declare const require: {
   context(folder: string, deep: boolean, files: RegExp): (file: string) => Record<string, React.ComponentType>;
@@ -25,14 +25,11 @@ export function run(address: URLSearchParams) {
     initialProps: { channelValue: address.get('channel') ?? undefined },
   });
   if (route && route !== 'main_tab') {
-    const params = JSON.parse(address.get('params') ?? '{}');
-    const kind = route in modalRoutes ? 'modal' : 'main';
-    const open = () => NavigationService.navigate({ routeName: route, params } as never, kind);
     // A user gets there from the open app, so the account is known by then.
     const waiting = setInterval(() => {
       if (!navigationRef.isReady() || !phone.calls.some(call => call.name === 'onAccountChange')) return;
       clearInterval(waiting);
-      open();
+      openRoute(route, JSON.parse(address.get('params') ?? '{}'));
     }, 20);
   }
 }

@@ -14,6 +14,17 @@ type Scalar = string | number | boolean | null | undefined;
 // biome-ignore lint/suspicious/noExplicitAny: the client's documents decide what comes
 export type Arguments = Record<string, any>;
 
+/** Whether a search finds one of these texts. An empty one finds everything. */
+export const finds = (q: string | null | undefined, texts: (string | null | undefined)[]) =>
+  !q || texts.some(text => text?.toLowerCase().includes(q.toLowerCase()));
+
+/** The values of an argument that comes as a list or as a text with commas. */
+export const valuesOf = (given: unknown): string[] =>
+  [given]
+    .flat()
+    .flatMap(one => String(one ?? '').split(','))
+    .filter(Boolean);
+
 export const success = { status: 'ok', error_msg: '', sub_kind: '' };
 
 /** What a change answers that the service refuses. */

@@ -1,3 +1,4 @@
+import { select } from './answers';
 import { files } from './records';
 import { Service } from './service';
 import { createWorld } from './world';
@@ -67,11 +68,10 @@ test('tells once which samples are missing, and lets unknown changes succeed', (
 });
 
 test('selects from given data, by the names of the answer or of the fields', () => {
-  const { service } = start();
   const document = 'query ($id: ID) { offer { first: get(id: $id) { id note } last: get { id } } }';
   const given = { offer: { first: { id: '1', secret: true }, get: { id: '2' } } };
-  expect(service.select(document, {}, given)).toEqual({ offer: { first: { id: '1', note: null }, last: { id: '2' } } });
-  expect(() => service.select('{ offer { get(id: $id) { id } } }', {}, given)).toThrow('"$id" is not defined');
+  expect(select(document, {}, given)).toEqual({ offer: { first: { id: '1', note: null }, last: { id: '2' } } });
+  expect(() => select('{ offer { get(id: $id) { id } } }', {}, given)).toThrow('"$id" is not defined');
 });
 
 test('no two record files answer the same', () => {

@@ -1,4 +1,4 @@
-import { execute, select } from './answers';
+import { execute } from './answers';
 import { records } from './records';
 import { success } from './samples';
 import { createWorld, type Person, type World } from './world';
@@ -156,11 +156,6 @@ export class Service {
     const sample = records[String(address)];
     if (sample === undefined) this.warn(String(address));
     return typeof sample === 'function' ? (sample(form, this) ?? success) : (sample ?? null);
-  }
-
-  /** Walks a document's selection over given data. */
-  select(text: string, variables: Values, data: unknown): unknown {
-    return select(text, variables, data);
   }
 
   /** Tells once that the record files lack something. */

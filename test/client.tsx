@@ -1,7 +1,7 @@
 import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
 import { AppContainer } from '#/app/AppContainer';
-import { modalRoutes } from '#/app/routes';
 import { NavigationService, navigationRef, phase } from '#/core/navigation';
+import { openRoute } from '../simulator/openRoute';
 
 type Element = ReturnType<typeof screen.getByText>;
 type Children = Element['children'];
@@ -18,10 +18,7 @@ export async function client(channelValue?: string, route?: string, params?: obj
 
   if (route) phase.enter('app_modal');
   await settled(() => render(<AppContainer channelValue={channelValue} />));
-  if (route && route !== 'main_tab') {
-    const kind = route in modalRoutes ? 'modal' : 'main';
-    await settled(() => NavigationService.navigate({ routeName: route, params } as never, kind));
-  }
+  if (route && route !== 'main_tab') await settled(() => openRoute(route, params));
 
   const on = (element: Element, handler: string, ...data: unknown[]) =>
     settled(() => (element.props[handler] as (...data: unknown[]) => void)(...data));

@@ -1,4 +1,4 @@
-import { type Answer, type OS, Phone } from '../simulator/phone';
+import { type Answer, type OS, Phone, pastLaunch } from '../simulator/phone';
 import { moveClock, startClock } from './clock';
 
 type Values = Record<string, unknown>;
@@ -32,15 +32,11 @@ export async function openApp({
   ...rest
 }: AppOptions = {}) {
   startClock(now);
-  const returning: Record<string, string> = {
-    '@qv_privacy_notification_version': '20221212',
-    '@qvreload_login_version': '20241023',
-  };
   globalThis.phone = new Phone({
     os,
     language,
     account: rest.account ?? (route ? {} : null),
-    storage: { ...(route && returning), ...rest.storage },
+    storage: { ...(route && pastLaunch), ...rest.storage },
     payload: rest.payload,
     answers: rest.answers,
   });

@@ -3,6 +3,7 @@ import { Phone } from '../simulator/phone';
 
 // Modules read the phone when they are loaded; `openApp` puts a fresh one here for each app.
 globalThis.phone = new Phone({ os: 'android', language: 'cn', account: {} });
+afterAll(() => phone.restart());
 
 jest.mock('react-native', () => {
   const actual = jest.requireActual('react-native');

@@ -85,6 +85,7 @@ const Sections = () => (
 
 const pages: Record<string, () => ReactNode> = {
   Paged: () => <Paged word="Row" />,
+  Short: () => <Paged word="Row" size={4} />,
   All: () => <Paged word="Row" size={1000} />,
   None: () => <Paged word="none" />,
   Failing: () => <Paged word="fail" />,

@@ -47,6 +47,11 @@ const Buttons = () => (
       <ShadowButton title="OK" style={{ width: 100, height: 44 }} />
       <ShareItem />
     </Row>
+    <View style={{ gap: 12 }}>
+      <ThemeRedButton title={I18n.t.send} />
+      <ShadowButton title={I18n.t.sign_in} />
+      <FollowButton text={{ unfollowed: I18n.t.qa_attention_questions }} />
+    </View>
     <Row>
       <Button text={I18n.t.ok} onClick={() => {}} />
       <Button text={I18n.t.ok} disable style={{ width: 100 }} />
@@ -99,10 +104,12 @@ const Texts = () => (
   </View>
 );
 
-const cities = ['北京', '互联网与电子商务', 'Public services', '深圳', '杭州', '成都'].map((label, index) => ({
-  label,
-  value: 31 - index * 5,
-}));
+const industries = ['北京', '互联网与电子商务', 'Public services', '教育', 'Banking', '信息传输与软件服务业'].map(
+  (label, index) => ({
+    label,
+    value: 31 - index * 5,
+  }),
+);
 
 const Charts = () => (
   <View style={{ gap: 20 }}>
@@ -125,7 +132,7 @@ const Charts = () => (
         />
       ))}
     </Row>
-    <ValueChart type="bar" data={cities} unit="%" withValues slanted />
+    <ValueChart type="bar" data={industries} unit="%" withValues slanted />
     <ValueChart
       type="bar"
       data={[2012, 2013, 2014, 2015, 2016].map(year => ({ label: `${year}年`, value: (year - 2008) * 13750 }))}

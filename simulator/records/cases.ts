@@ -1,4 +1,4 @@
-import type { SampleRecord, Samples } from '../samples';
+import { finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Case } from '../world';
 import { field } from './fields';
@@ -48,7 +48,7 @@ export const cases: Samples = {
   },
   'kase.search': ({ q, tags, field_of_study_keys, institute_ids, category }, service) =>
     service.world.cases
-      .filter(one => !q || `${one.title}${one.institute.name.cn}${one.institute.name.en}`.includes(q))
+      .filter(one => finds(q, [one.title, ...Object.values(one.institute.name)]))
       .filter(one => !tags?.length || tags.every((tag: string) => one.tags.includes(tag)))
       .filter(one => !field_of_study_keys?.length || one.fields.some(({ key }) => field_of_study_keys.includes(key)))
       .filter(one => !institute_ids?.length || institute_ids.includes(one.institute.slug))

@@ -1,20 +1,14 @@
-import type { Arguments, Samples } from '../samples';
+import { type Arguments, finds, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Post, Question } from '../world';
 import { author, comments, findThread, listOf, review, thread } from './posts';
 
-const list = (value: unknown): string[] =>
-  [value]
-    .flat()
-    .flatMap(one => String(one ?? '').split(','))
-    .filter(Boolean);
-
 /** Questions that a search finds. Tags may go by the slug or key of what they are about. */
 function search(args: Arguments, { world }: Service): Question[] {
-  const keys = list(args.tags).map(key => world.tag(key)?.key ?? key);
-  const people = list(args.author_ids ?? args.users);
+  const keys = valuesOf(args.tags).map(key => world.tag(key)?.key ?? key);
+  const people = valuesOf(args.author_ids ?? args.users);
   const found = world.questions
-    .filter(one => !args.q || `${one.title}${one.text}`.toLowerCase().includes(args.q.toLowerCase()))
+    .filter(one => finds(args.q, [one.title, one.text]))
     .filter(one => keys.length === 0 || one.tags.some(({ key }) => keys.includes(key)))
     .filter(one => people.length === 0 || people.includes(one.author.uuid))
     .filter(one => !args.is_showcase || one.likes >= 30)
@@ -92,7 +86,7 @@ export const community: Samples = {
 
   '/threads/add': ({ title, body, tags }, service) => {
     const { world } = service;
-    const of = list(tags).flatMap(key => world.tag(key) ?? []);
+    const of = valuesOf(tags).flatMap(key => world.tag(key) ?? []);
     const question = { ...post('question', body, service), title, tags: of, answers: [] };
     world.questions.push(question);
     return { id: question.id };

@@ -1,4 +1,4 @@
-import type { Samples } from '../samples';
+import { finds, type Samples } from '../samples';
 import type { Field } from '../world';
 
 export const field = ({ key, category_2, name, overview }: Field) => ({
@@ -34,7 +34,7 @@ export const fields: Samples = {
   'field_of_study.search': ({ q, category }, { world }) =>
     world.fields
       .filter(one => !category || one.category_2 === category)
-      .filter(one => !q || Object.values(one.name).some(name => name.toLowerCase().includes(q.toLowerCase())))
+      .filter(one => finds(q, Object.values(one.name)))
       .map(field),
   'field_of_study.search_moe': catalogue,
 };

@@ -1,4 +1,4 @@
-import type { Arguments, SampleRecord, Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Institute, World } from '../world';
 import { admission } from './cases';
@@ -227,14 +227,14 @@ const rankOf = (one: Institute, key: string | undefined, field: string | undefin
   (field ? one.strong_fields?.[field] : one.ranking?.[key ?? '']) ?? Number.POSITIVE_INFINITY;
 
 /** The institutes that a search finds; with a ranking or a field the ranked ones come first, the best ahead. */
-export function findInstitutes(args: Arguments, { world }: Service): Institute[] {
+function search(args: Arguments, { world }: Service): Institute[] {
   const { q, country, state, ranking_key, field_of_study, china_degree, exclude_country, include_not_ranked } = args;
   const kind = args.institute_kind ?? args.kind ?? 'institute';
   const rank = (one: Institute) => rankOf(one, ranking_key, field_of_study);
   const ranked = ranking_key || field_of_study;
   return world.institutions
     .filter(one => one.kind === kind)
-    .filter(one => !q || Object.values(one.name).some(name => name.toLowerCase().includes(q.toLowerCase())))
+    .filter(one => finds(q, Object.values(one.name)))
     .filter(one => !country || one.country === country)
     .filter(one => !exclude_country?.includes(one.country))
     .filter(one => !state || [one.state, one.state_en, one.province_key].includes(state))
@@ -249,7 +249,7 @@ const get = (slug: unknown, service: Service) => {
 };
 
 export const institutes: Samples = {
-  'institute.search': (args, service) => findInstitutes(args, service).map(one => institute(one, service)),
+  'institute.search': (args, service) => search(args, service).map(one => institute(one, service)),
   'institute.getBySlug': ({ slug }, service) => get(slug, service),
   'institute.get': ({ id }, service) => get(id, service),
 };

@@ -1,5 +1,5 @@
 import { drawing } from '../drawing';
-import type { SampleRecord, Samples } from '../samples';
+import { finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { News } from '../world';
 import { paragraphs } from './posts';
@@ -37,7 +37,7 @@ export const news: Samples = {
   },
   'news.search_v2': ({ q, scenario }, service) =>
     service.world.news
-      .filter(one => !q || `${one.title}${one.excerpt}`.toLowerCase().includes(q.toLowerCase()))
+      .filter(one => finds(q, [one.title, one.excerpt]))
       .filter(one => !scenario?.length || one.scenarios.some(scene => scenario.includes(scene)))
       .map(one => newsItem(one, service)),
   'news.evaluate_news': ({ id, behavior }, service) => {

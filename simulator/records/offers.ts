@@ -1,4 +1,4 @@
-import type { Arguments, SampleRecord, Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Offer } from '../world';
 import { institute } from './institutes';
@@ -32,9 +32,8 @@ export function offer(one: Offer, service: Service): SampleRecord {
 function search(args: Arguments, { world }: Service): Offer[] {
   const { q, decisions, field_of_study_keys } = args;
   const slugs = [...(args.institute_ids ?? []), ...(args.institute_slugs ?? [])];
-  const texts = (one: Offer) => [one.program, one.program_key?.name, one.institute.name.cn, one.institute.name.en];
   return world.offers
-    .filter(one => !q || texts(one).some(text => text?.toLowerCase().includes(q.toLowerCase())))
+    .filter(one => finds(q, [one.program, one.program_key?.name, ...Object.values(one.institute.name)]))
     .filter(one => !decisions?.length || decisions.includes(one.decision))
     .filter(one => !slugs.length || slugs.includes(one.institute.slug))
     .filter(

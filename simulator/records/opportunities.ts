@@ -1,4 +1,4 @@
-import type { Arguments, SampleRecord, Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Opportunity } from '../world';
 import { institute } from './institutes';
@@ -108,28 +108,26 @@ export function opportunity(one: Opportunity, service: Service): SampleRecord {
   };
 }
 
-/** The values that a filter sends: a list, in which one text may hold several. */
-const values = (given: string[] | null | undefined) => (given ?? []).flatMap(one => one.split(',')).filter(Boolean);
 const matches = (wanted: string[], has: string[]) => wanted.length === 0 || has.some(one => wanted.includes(one));
 
 function search(args: Arguments, service: Service): Opportunity[] {
   const { world } = service;
   const { q, institute_slug, province, address, date_range, order_by } = args;
-  const kinds = values(args.kind);
-  const fields = values(args.field_of_study);
+  const kinds = valuesOf(args.kind);
+  const fields = valuesOf(args.field_of_study);
   const within = Number(/\d+/.exec(date_range ?? '')?.[0] ?? 0);
   const starts = (one: Opportunity) => one.event?.start_date ?? one.registration.end_date;
   return world.opportunities
-    .filter(one => !q || Object.values(one.name).some(name => name.toLowerCase().includes(q.toLowerCase())))
+    .filter(one => finds(q, Object.values(one.name)))
     .filter(one => matches(kinds, [one.kind]))
-    .filter(one => matches(values(args.grade), [...one.grades, `${one.for}_${one.grades[0]}`, one.for]))
+    .filter(one => matches(valuesOf(args.grade), [...one.grades, `${one.for}_${one.grades[0]}`, one.for]))
     .filter(one =>
       matches(
         fields,
         one.fields.flatMap(({ key, category_2 }) => [key, category_2]),
       ),
     )
-    .filter(one => matches(values(args.country), [one.institute?.country ?? 'cn']))
+    .filter(one => matches(valuesOf(args.country), [one.institute?.country ?? 'cn']))
     .filter(one => !institute_slug || one.institute?.slug === institute_slug)
     .filter(one => !province || [one.institute?.state, one.institute?.province_key, one.city].includes(province))
     .filter(one => !address || one.city.includes(address) || one.institute?.state.includes(address))

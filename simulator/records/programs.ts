@@ -1,4 +1,4 @@
-import type { Arguments, SampleRecord, Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Local, Opportunity, Program } from '../world';
 import { admission } from './cases';
@@ -179,11 +179,10 @@ const has = (wanted: string[] | null | undefined, value: string) => !wanted?.len
 function search(args: Arguments, service: Service): SampleRecord[] {
   const { q, degree, kind, institute_slug, field_of_study, country, city, include_expired } = args;
   const { world } = service;
-  const found = (names: string[]) => !q || names.some(name => name.toLowerCase().includes(q.toLowerCase()));
   const about = (keys: { key: string }[]) => !field_of_study || keys.some(({ key }) => key === field_of_study);
   const programs = world.programs
     .filter(one => has(degree, one.degree) && !kind?.length)
-    .filter(one => found([one.name, ...Object.values(one.institute.name)]) && about(one.fields))
+    .filter(one => finds(q, [one.name, ...Object.values(one.institute.name)]) && about(one.fields))
     .filter(one => !institute_slug || one.institute.slug === institute_slug)
     .filter(one => has(country, one.institute.country) && (!city || one.institute.city === city))
     .filter(one => include_expired !== false || one.deadlines.some(({ date }) => date >= world.day()));
@@ -191,7 +190,7 @@ function search(args: Arguments, service: Service): SampleRecord[] {
     .filter(one => has(degree, one.kind === 'company_internship' ? 'position' : 'opportunity'))
     .filter(one => has(kind, olderKinds[one.kind] ?? one.kind) || has(kind, one.kind))
     .filter(one => !args.is_high_school_opportunity || one.for === 'high_school')
-    .filter(one => found(Object.values(one.name)) && about(one.fields))
+    .filter(one => finds(q, Object.values(one.name)) && about(one.fields))
     .filter(one => !institute_slug || one.institute?.slug === institute_slug)
     .filter(one => !city || one.city === city)
     .filter(one => include_expired !== false || one.registration.end_date >= world.day());

@@ -1,4 +1,4 @@
-import type { Arguments, Samples } from '../samples';
+import { type Arguments, finds, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Review } from '../world';
 import { institute } from './institutes';
@@ -12,7 +12,7 @@ function find({ key, institute_slug, user_id, q }: Arguments, { world }: Service
     .filter(one => !key || key === one.topic.key || key === one.topic.scene)
     .filter(one => !institute_slug || one.institute?.slug === institute_slug)
     .filter(one => !user_id || one.author?.uuid === user_id)
-    .filter(one => !q || one.text.includes(q));
+    .filter(one => finds(q, [one.text]));
 }
 
 function average(reviews: Review[]) {

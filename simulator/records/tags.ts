@@ -1,4 +1,4 @@
-import type { SampleRecord, Samples } from '../samples';
+import { finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Person, Tag } from '../world';
 import { author, content, introduction, thread } from './posts';
@@ -111,9 +111,6 @@ export function tag(of: Tag, service: Service): SampleRecord {
   };
 }
 
-const names = (value: unknown): string[] =>
-  (Array.isArray(value) ? value : String(value ?? '').split(',')).filter(Boolean);
-
 export const tags: Samples = {
   'qa.tags': (_, { world }) =>
     world.tag_kinds.map(({ key, name, labels }) => ({
@@ -142,12 +139,12 @@ export const tags: Samples = {
           intro_thread: { content: content(name[service.language]) },
         }));
     }
-    const labels = names(label);
+    const labels = valuesOf(label);
     return service.world.tags
-      .filter(one => !q || Object.values(one.name).some(name => name.toLowerCase().includes(q.toLowerCase())))
+      .filter(one => finds(q, Object.values(one.name)))
       .filter(one => labels.length === 0 || labels.includes(one.label))
       .filter(one => !kind || one.kind === kind)
-      .filter(one => !names(exclude_tags).includes(one.key))
+      .filter(one => !valuesOf(exclude_tags).includes(one.key))
       .map(one => tag(one, service));
   },
   'profile.follow': ({ uuid }, service) => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { NavigationService } from '#/core/navigation';
 import { QvStatusBar } from '#/core/shell';
 import { AppStateProvider } from '#/core/withAppState';
 import { AppState } from './AppState';
@@ -15,6 +16,8 @@ export function AppContainer({ channelValue }: { channelValue?: string }) {
   useEffect(() => {
     QvStatusBar.setBarStyle('dark-content');
     countLaunch(channelValue);
+    // Android may keep the process after the back key has closed the app: it then starts again from here.
+    return () => NavigationService.switchTo('launch');
   }, []);
   return (
     <GestureHandlerRootView style={styles.fill}>

@@ -11,7 +11,7 @@ import { type LoginResult, NativeGateway, within } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
 import { Turns } from '#/core/Turns';
 import { UMShare } from '#/core/UMShare';
-import { UserState } from '#/core/UserState';
+import { positionTime, UserState } from '#/core/UserState';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
 import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
@@ -27,7 +27,6 @@ import { LaunchStore } from './LaunchStore';
 const noticePermission = storedText('CheckNoticePermissions');
 const followPrompt = storedText('FollowInstitute');
 const lastUnread = storedNumber('msg_unread_num');
-const positionTime = storedText('position_time');
 
 /** Who uses the app, and the stores that live as long as it does. There is one. */
 export class AppState {
@@ -41,6 +40,8 @@ export class AppState {
   mainTabUnread = false;
   alreadyShowPermissionPrompt = true;
   alreadyFollowInstitute = true;
+  /** The hub is built anew after a log-out; the link that started the app opens its screen only once. */
+  isStartLinkOpen = true;
 
   readonly userState = new UserState();
   readonly launchStore = new LaunchStore();
@@ -117,17 +118,21 @@ export class AppState {
    * user still logged in, when the shell can't end the old one. `isGone`: its account is no more, so there is no way back.
    */
   async logout({ isGone = false } = {}): Promise<boolean> {
+    const wasLoading = this.appLoading;
     this.sessions.next();
     this.appLoading = true;
     await this.userState.save();
     const ending = isGone
-      ? NativeGateway.apiLogout().catch(() => NativeGateway.autoLoginAsTrial())
+      ? NativeGateway.apiLogout()
+          .catch(() => NativeGateway.autoLoginAsTrial())
+          .catch(error => logFailure('logout error', error))
       : NativeGateway.apiLogout();
     this.ending = ending.catch(() => {});
     try {
       await ending;
     } catch (error) {
-      await this.reload();
+      if (wasLoading) this.reload();
+      else runInAction(() => (this.appLoading = false));
       throw error;
     }
     return this.reload();
@@ -266,7 +271,13 @@ export class AppState {
   /** The one place where an account becomes the current one, for all who need to know. */
   private adoptAccount(account: Profile) {
     const { orientation_aim: scene, orientation_degree: stage, orientation_grade: grade, uuid } = account;
+    if (uuid !== this.accountInfo?.account.uuid) {
+      this.msgUnreadNum = 0;
+      this.mainTabUnread = false;
+    }
     this.accountInfo = { account };
+    // From now on the status on this phone is this account's, and not for the next one to take over.
+    if (scene && !account.isTrial) positionTime.write('not-first');
     if (scene) this.userState.setPosition({ stage, grade, scene });
     this.userState.setTrial(account.isTrial);
     this.bookmarksStore.setUuid(uuid);

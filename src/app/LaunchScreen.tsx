@@ -78,8 +78,10 @@ function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => v
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a second is a second, whatever was drawn meanwhile
   useEffect(() => {
-    if (!isFocused) wasAway.current = true;
-    if (!isFocused) return undefined;
+    if (!isFocused) {
+      wasAway.current = true;
+      return undefined;
+    }
     // Back from the advertisement's page, whichever way the user took.
     if (wasAway.current) {
       leave();

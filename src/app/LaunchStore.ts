@@ -71,6 +71,8 @@ const getSplashScreenConfigVersion = query(
 
 /** Keeps the launch screen's advertisements on the device: the next start shows them without waiting for the network. */
 export class LaunchStore {
+  private reloading = false;
+
   /** One of them, each as likely as the others. */
   async getConfig(): Promise<SplashScreenConfig | undefined> {
     const records = (await configs.read()) ?? [];
@@ -79,8 +81,6 @@ export class LaunchStore {
     const config = new SplashScreenConfig(record);
     return (await files.exists(config.imagePath).catch(() => false)) ? config : undefined;
   }
-
-  private reloading = false;
 
   async reloadIfNeeded() {
     if (this.reloading) return;

@@ -2,10 +2,11 @@ import { when } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
 import { Colors } from '#/core/colors';
-import { NavigationService } from '#/core/navigation';
+import { logFailure } from '#/core/failures';
+import { NavigationService, type SwitchRoute } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
-import { validateUserAim } from '#/core/UserState';
+import { mutateUserState, positionTime, validateUserAim } from '#/core/UserState';
 import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -20,12 +21,7 @@ export const MainLoadingScreen = withAppState(({ appState }: { appState: AppStat
     () =>
       when(
         () => !appState.appLoading,
-        async () => {
-          const { account } = appState.accountInfo!;
-          const position = await appState.userState.getUserState();
-          const isKnown = position && (account.isTrial || validateUserAim(account.orientation_aim));
-          NavigationService.switchTo(isKnown ? 'app_modal' : 'first_position');
-        },
+        async () => NavigationService.switchTo(await nextPhase(appState)),
       ),
     [appState],
   );
@@ -42,6 +38,23 @@ export const MainLoadingScreen = withAppState(({ appState }: { appState: AppStat
     </View>
   );
 });
+
+async function nextPhase({ accountInfo, userState, reload }: AppState): Promise<SwitchRoute> {
+  const { account } = accountInfo!;
+  const position = await userState.getUserState();
+  if (!position) return 'first_position';
+  if (account.isTrial || validateUserAim(account.orientation_aim)) return 'app_modal';
+  // What a guest has told counts for the account that logs in next.
+  if ((await positionTime.read()) !== 'first' || !validateUserAim(position.scene)) return 'first_position';
+  try {
+    await mutateUserState({ degree: position.stage, grade: position.grade, aim: position.scene });
+  } catch (error) {
+    logFailure('user status error', error);
+    return 'first_position';
+  }
+  await positionTime.write('not-first');
+  return (await reload()) ? 'app_modal' : 'main_loading';
+}
 
 /** A way out fades in after a while, and again after each time it was taken. */
 function useRetry(reload: () => void) {

@@ -1,6 +1,6 @@
+import { pastLaunch } from '../../simulator/phone';
 import { openApp } from '../../test/openApp';
 
-const agreed = { '@qv_privacy_notification_version': '20221212', '@qvreload_login_version': '20241023' };
 const status = { UserState: '{"stage":"undergraduate","grade":"senior","scene":"career"}' };
 
 test('a first start asks for consent, counts down and leads to the wizard', async () => {
@@ -58,7 +58,7 @@ test('without a network the loading screen offers a retry that works', async () 
     os: 'ios',
     language: 'en',
     account: { orientation_aim: 'career' },
-    storage: { ...agreed, ...status },
+    storage: { ...pastLaunch, ...status },
     answers: { getMeProfile: new Error('offline') },
   });
   expect(app.text()).toContain('Wireless Data is Turned Off for "Quorvane"');
@@ -77,28 +77,17 @@ test('without a network the loading screen offers a retry that works', async () 
 });
 
 test.each(['ios', 'android'] as const)('leaving the page of the advertisement goes on to the app, on %s', async os => {
-  const advertisement = { name: '开学 季', entry_button: { action: { kind: 'url', value: 'https://site.test/open' } } };
+  const advertisement = {
+    name: '开学 季',
+    entry_button: { action: { kind: 'url', value: 'https://site.test/open' }, text: { cn: '去看看' } },
+  };
   const app = await openApp({
     os,
     account: { orientation_aim: 'career' },
-    storage: { ...agreed, ...status, splash_screen_configs: '[]' },
+    storage: { ...pastLaunch, ...status, splash_screen_configs: '[]' },
     answers: {
       getSplashScreenConfigVersion: { config: { get_splash_screen: { version: '2' } } },
-      getSplashScreenConfig: {
-        config: {
-          get_splash_screen: {
-            configs: [
-              {
-                ...advertisement,
-                entry_button: {
-                  ...advertisement.entry_button,
-                  text: { cn: '去看看' },
-                },
-              },
-            ],
-          },
-        },
-      },
+      getSplashScreenConfig: { config: { get_splash_screen: { configs: [advertisement] } } },
     },
   });
   await app.restart();
@@ -114,7 +103,7 @@ test('a retry during the log-out waits for it, and nothing of the old account re
   let ended: (answer?: unknown) => void = () => {};
   const app = await openApp({
     account: { orientation_aim: 'career' },
-    storage: { ...agreed, ...status, ondrel_expires_date: '1000', ondrel_token: 'old', ondrel_client_id: 'old' },
+    storage: { ...pastLaunch, ...status, ondrel_expires_date: '1000', ondrel_token: 'old', ondrel_client_id: 'old' },
     answers: { apiLogout: new Promise(resolve => (ended = resolve)) },
   });
   await app.press('4 跳过');
@@ -128,4 +117,13 @@ test('a retry during the log-out waits for it, and nothing of the old account re
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(app.stored('ondrel_token')).toBeUndefined();
   expect(phone.secrets.size).toBe(0);
+});
+
+test('an app that the back key has closed starts over, though its process went on', async () => {
+  await openApp({ route: 'settings' });
+  const { cleanup } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
+  await cleanup();
+  const { phase } = require('#/core/navigation') as typeof import('#/core/navigation');
+  expect(phase.route).toBe('launch');
 });

@@ -2,7 +2,8 @@ import { logFailure } from './failures';
 import { systemName } from './platform';
 import { settings } from './settings';
 import { DeviceInfo, NativeGateway } from './shell';
-import { storedJSON, storedText } from './stored';
+import { storedText } from './stored';
+import { storedStatus } from './UserState';
 
 export interface PageDimensions {
   institute_level?: string;
@@ -21,7 +22,6 @@ interface Account {
 
 type Hit = Record<string, string | number | undefined>;
 
-const userStatus = storedJSON<{ scene?: string; stage?: string; grade?: string }>('UserState');
 const userAgent = `com.quorvane.${systemName}.quorvane/version:${DeviceInfo.version}/build:${DeviceInfo.build}`;
 const categoryCodes: Record<string, string> = {
   operation: 'c1',
@@ -73,7 +73,7 @@ export const Analytics = {
   async sendGAIView(page: string | undefined, dimensions: PageDimensions = {}, ncid = 0) {
     if (!page) return;
     showHit(page);
-    const status = await userStatus.read();
+    const status = await storedStatus.read();
     send({
       t: 'pageview',
       el: page,

@@ -34,10 +34,11 @@ export class Querier<V, T> {
     return this.send();
   }
 
-  /** Asks for these variables, and keeps what is shown until the answer comes. */
+  /** Asks for these variables, also when they are the ones already asked for. */
   reload(variables: V): Promise<void> {
-    this.variables = variables;
-    return this.send();
+    const { run } = this;
+    const loading = this.load(variables);
+    return run === this.run ? this.refresh() : loading;
   }
 
   /** Asks again. */

@@ -34,7 +34,11 @@ export const mutateUserState = change(
   `,
 );
 
-const status = storedJSON<Position>('UserState');
+export const storedStatus = storedJSON<Position>('UserState');
+/** "first" while only a guest has told the status: the account that logs in next takes it over. */
+export const positionTime = storedText('position_time');
+/** The day on which the user changed the status, or was last reminded to. */
+export const lastPositionChange = storedText('LAST_CHANGE_POSITION_TIME');
 
 /** Guides that are shown until the user has seen them once. */
 const guides = {
@@ -62,7 +66,7 @@ export class UserState {
 
   constructor() {
     makeAutoObservable<this, 'loaded'>(this, { loaded: false });
-    this.loaded = status.read().then(stored =>
+    this.loaded = storedStatus.read().then(stored =>
       runInAction(() => {
         if (!stored?.scene) return;
         this.scene ??= stored.scene;
@@ -126,6 +130,6 @@ export class UserState {
   /** Keeps the status on the device, for the next start and for the trial account after a log-out. */
   async save() {
     const position = await this.getUserState();
-    if (position) await status.write(position);
+    if (position) await storedStatus.write(position);
   }
 }

@@ -6,6 +6,7 @@ import { RecordModel } from './records';
 import { query } from './requests';
 import { DeviceInfo } from './shell';
 import { storedNumber } from './stored';
+import { Turns } from './Turns';
 
 const WEEK = 7 * 86_400_000;
 
@@ -65,7 +66,7 @@ const lastShown = storedNumber('LastShowUpdateModal');
 
 const parts = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0);
 
-export function isOlder(version: string, than: string): boolean {
+function isOlder(version: string, than: string): boolean {
   const own = parts(version);
   for (const [index, part] of parts(than).entries()) {
     const difference = (own[index] ?? 0) - part;
@@ -82,18 +83,17 @@ export class VersionUpdateStore {
   needUpdate: boolean | undefined = undefined;
   isShowUpdateModal: boolean | undefined = undefined;
 
-  private newest: unknown;
+  private readonly checks = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'newest'>(this, { patchNotes: true, newest: false }, { autoBind: true, deep: false });
+    makeAutoObservable<this, 'checks'>(this, { checks: false }, { autoBind: true, deep: false });
   }
 
   async getUpdateVersion() {
-    const check = getPatchNotes();
-    this.newest = check;
+    const isNewest = this.checks.next();
     try {
-      const notes = await check;
-      if (check !== this.newest) return;
+      const notes = await getPatchNotes();
+      if (!isNewest()) return;
       const isDue = await this.evaluate(notes ?? undefined);
       runInAction(() => {
         this.isShowUpdateModal = isDue;

@@ -6,7 +6,7 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
-import { makeAutoObservable, observable } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 import type { Destination } from '#/app/routes';
 
 /** What the whole screen shows: each phase of start-up, then the app itself. */
@@ -33,7 +33,7 @@ export const phase = makeAutoObservable(
       this.run += 1;
     },
   },
-  { route: observable },
+  {},
   { autoBind: true },
 );
 

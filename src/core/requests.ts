@@ -114,7 +114,7 @@ export function change<V extends Values | void, T = Raw>(
 /** Rejects with the service's own words unless the answer is a success. */
 export function refuse(answer: unknown) {
   const { status, error_msg, error, sub_kind } = (answer ?? {}) as Partial<Record<string, unknown>>;
-  if (status !== undefined ? status !== 'ok' : error || error_msg) {
+  if ((status !== undefined && status !== 'ok') || error || error_msg) {
     throw new Refusal(String(error_msg || error || ''), String(sub_kind ?? ''), String(status ?? ''));
   }
 }

@@ -12,17 +12,11 @@ const gateway = NativeModules.QvReactGateway;
 const api = NativeModules.QvNativeApi;
 const device = NativeModules.QvDeviceInfo;
 
-const called = <T>(start: (done: Callback<T>) => void) => new Promise<T>(resolve => start(resolve));
-
-export class TimeOut extends Error {
-  name = 'TimeOut';
-}
-
 /** The shell may never answer: after the limit the call has failed. */
 export function within<T>(milliseconds: number, call: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new TimeOut(`No answer within ${milliseconds} ms`)), milliseconds);
+    timer = setTimeout(() => reject(new Error(`No answer within ${milliseconds} ms`)), milliseconds);
   });
   return Promise.race([call, limit]).finally(() => clearTimeout(timer));
 }
@@ -30,19 +24,27 @@ export function within<T>(milliseconds: number, call: Promise<T>): Promise<T> {
 const REQUEST_LIMIT = 30_000;
 const UPLOAD_LIMIT = 120_000;
 
+/** Waits as long as it takes: the user may be the one who answers. */
+const called = <T>(start: (done: Callback<T>) => void) => new Promise<T>(resolve => start(resolve));
+
+/** For what the shell asks the service. */
+const answered = <T>(start: (done: Callback<T>, failed: Callback<unknown>) => void) =>
+  within(REQUEST_LIMIT, new Promise<T>(start));
+
+const parsed = (answer: unknown) => (isAndroid ? JSON.parse(String(answer)) : answer);
+
 /** Form and JSON posts: iOS calls back with result and error, Android with JSON text alone. */
 function posted(start: (done: (...answer: unknown[]) => void) => void): Promise<unknown> {
-  const answer = new Promise((resolve, reject) => {
+  return answered((resolve, reject) => {
     start((result, error) => {
       if (error) return reject(error instanceof Error ? error : new Error(String(error)));
       try {
-        resolve(isAndroid ? JSON.parse(String(result)) : result);
+        resolve(parsed(result));
       } catch (unreadable) {
         reject(unreadable);
       }
     });
   });
-  return within(REQUEST_LIMIT, answer);
 }
 
 export type LoginResult = 'success' | 'forbidden' | (string & {});
@@ -58,47 +60,26 @@ export const NativeGateway = {
   },
 
   hasToken: () => called<boolean>(done => gateway.hasToken(done)),
-  autoLoginAsTrial: () =>
-    within(REQUEST_LIMIT, new Promise<void>((resolve, reject) => gateway.autoLoginAsTrial(resolve, reject))),
+  autoLoginAsTrial: () => answered<void>((done, failed) => gateway.autoLoginAsTrial(done, failed)),
   /** Only iOS has to ask for it. */
   ensureAccessToken: () =>
-    isIOS
-      ? within(REQUEST_LIMIT, new Promise<void>((resolve, reject) => gateway.ensureAccessToken(resolve, reject)))
-      : Promise.resolve(),
+    isIOS ? answered<void>((done, failed) => gateway.ensureAccessToken(done, failed)) : Promise.resolve(),
   loginWithEmail: (email: string | undefined, phone: string | undefined, password: string) =>
-    within(
-      REQUEST_LIMIT,
-      called<LoginResult>(done => gateway.loginWithEmail(email, phone, password, done)),
-    ),
+    answered<LoginResult>(done => gateway.loginWithEmail(email, phone, password, done)),
   registerWithEmail: (
     email: string | null,
     name: string,
     password: string,
     phone: string | null,
     phoneCaptcha: string | null,
-  ) =>
-    within(
-      REQUEST_LIMIT,
-      called<LoginResult>(done => gateway.registerWithEmail(email, name, password, phone, phoneCaptcha, done)),
-    ),
+  ) => answered<LoginResult>(done => gateway.registerWithEmail(email, name, password, phone, phoneCaptcha, done)),
   registerWithCode: (phone: string, code: string) =>
-    within(
-      REQUEST_LIMIT,
-      called<LoginResult>(done => gateway.registerWithCode(phone, code, done)),
-    ),
-  apiLogout: () =>
-    within(
-      REQUEST_LIMIT,
-      called<void>(done => gateway.apiLogout(done)),
-    ),
+    answered<LoginResult>(done => gateway.registerWithCode(phone, code, done)),
+  apiLogout: () => answered<void>(done => gateway.apiLogout(done)),
   onAccountChange: (account: Values) => gateway.onAccountChange(isIOS ? account : JSON.stringify(account)),
 
   /** A path of the site, as an address that opens it with the current session. */
-  buildSessionUrl: (path: string) =>
-    within(
-      REQUEST_LIMIT,
-      called<string>(done => gateway.buildSessionUrl(path, done)),
-    ),
+  buildSessionUrl: (path: string) => answered<string>(done => gateway.buildSessionUrl(path, done)),
   openQvWebView: (url: string) => gateway.openQvWebView(url),
   openApplicationURL: (url: string) => gateway.openApplicationURL(url),
   openSpecificURL: (kind: 'Tel' | 'MailTo' | 'AppStoreComment' | 'Market', value: string) =>
@@ -129,8 +110,6 @@ export const NativeGateway = {
       else gateway.sendRequestFromGoByJson(path, JSON.stringify(body), done);
     }),
 };
-
-const parsed = (answer: unknown) => (isAndroid ? JSON.parse(String(answer)) : answer);
 
 export const NativeApi = {
   async goPostJSON(request: { path: string; params: Values; screenName: string }): Promise<Values> {

@@ -28,7 +28,7 @@ export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
   // The tab shown last may not be there for the user's new plan.
   const selected = keys.includes(shown.key) ? shown.key : 'home';
 
-  useDeepLinks();
+  useDeepLinks(appState);
   useEffect(() => {
     openPush(userState);
   }, [userState]);

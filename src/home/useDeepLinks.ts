@@ -1,15 +1,16 @@
+import { runInAction } from 'mobx';
 import { useEffect } from 'react';
 import { DeviceEventEmitter, Linking } from 'react-native';
+import type { AppState } from '#/app/AppState';
 import { logFailure } from '#/core/failures';
 import { openDeepLink } from '#/core/links';
 import { isAndroid } from '#/core/platform';
 
-/** The hub is built anew after a log-out; the link that started the app opens its screen only once. */
-let isStartLinkOpen = true;
-
-async function openStartLink() {
-  if (!isStartLinkOpen) return;
-  isStartLinkOpen = false;
+async function openStartLink(appState: AppState) {
+  if (!appState.isStartLinkOpen) return;
+  runInAction(() => {
+    appState.isStartLinkOpen = false;
+  });
   try {
     const link = await Linking.getInitialURL();
     if (link) openDeepLink(link);
@@ -19,12 +20,12 @@ async function openStartLink() {
 }
 
 /** Opens the screens of links that start the app or reach it while it runs. */
-export function useDeepLinks() {
+export function useDeepLinks(appState: AppState) {
   useEffect(() => {
-    openStartLink();
+    openStartLink(appState);
     const listener = isAndroid
       ? DeviceEventEmitter.addListener('onDeepLink', openDeepLink)
       : Linking.addEventListener('url', ({ url }) => openDeepLink(url));
     return () => listener.remove();
-  }, []);
+  }, [appState]);
 }

@@ -42,8 +42,7 @@ export class AuthFlowStore {
     this.codeTimer.stop();
   }
 
-  /** Chooses what a new account is registered with. */
-  register(kind: 'phone' | 'email') {
+  registerWith(kind: 'phone' | 'email') {
     this.registrationKind = kind;
   }
 

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { logFailure } from '#/core/failures';
 import { NativeGateway } from '#/core/shell';
+import { Turns } from '#/core/Turns';
 import { I18n } from '#/i18n/I18n';
 import { type CodeKind, sendSMSCode } from '../requests';
 
@@ -15,13 +16,13 @@ export class CodeTimer {
   /** It goes by the clock, since the app sleeps while the user reads the message. */
   private end = 0;
   /** Only the newest code's failure frees the button. */
-  private sent = 0;
+  private readonly codes = new Turns();
   private step: ReturnType<typeof setTimeout> | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<this, 'end' | 'sent' | 'step'>(
+    makeAutoObservable<this, 'end' | 'codes' | 'step'>(
       this,
-      { end: false, sent: false, step: false },
+      { end: false, codes: false, step: false },
       { autoBind: true },
     );
   }
@@ -29,14 +30,13 @@ export class CodeTimer {
   /** The minute begins at once. When the code could not be sent, the user is told and may try again. */
   async send(message: { phone: string; kind: CodeKind }): Promise<boolean> {
     if (!this.isRunning) this.start();
-    this.sent += 1;
-    const { sent } = this;
+    const isNewest = this.codes.next();
     try {
       await sendSMSCode(message);
       return true;
     } catch (error) {
       logFailure('send code error', error);
-      if (this.isRunning && sent === this.sent) {
+      if (this.isRunning && isNewest()) {
         this.stop();
         NativeGateway.toast(I18n.t.failed_to_send_verification_code);
       }

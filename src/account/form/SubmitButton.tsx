@@ -27,7 +27,7 @@ export const SubmitButton = ({ title, onPress, disabled, label }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { marginTop: 30 },
+  frame: { alignSelf: 'stretch', marginTop: 30 },
   button: { alignSelf: 'stretch', height: 46, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 17, color: '#fff' },
 });

@@ -2,12 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useState } from 'react';
 import type { AppState } from '#/app/AppState';
-import { logFailure } from '#/core/failures';
-import { NavigationService, type SwitchRoute } from '#/core/navigation';
+import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { RouteEntry } from '#/core/routes';
-import { storedText } from '#/core/stored';
-import { mutateUserState, validateUserAim } from '#/core/UserState';
+import { validateUserAim } from '#/core/UserState';
 import type { LogIn } from '#/core/withAccount';
 import { withAppState } from '#/core/withAppState';
 import { AuthFlowStore } from '../form/AuthFlowStore';
@@ -26,23 +24,6 @@ const routes: Record<AuthFlowRoute, RouteEntry> = {
 
 const Stack = createNativeStackNavigator();
 
-const positionTime = storedText('position_time');
-
-/** Where an account goes whose plans are not known. What a guest told at the first start counts for the account too. */
-async function placeForNewcomer({ userState, reload }: AppState): Promise<SwitchRoute> {
-  try {
-    const position = (await positionTime.read()) === 'first' && (await userState.getUserState());
-    if (!position || !validateUserAim(position.scene)) return 'first_position';
-    const { stage: degree, grade, scene: aim } = position;
-    await mutateUserState({ degree, grade, aim });
-    await positionTime.write('not-first');
-    return (await reload()) ? 'app_modal' : 'main_loading';
-  } catch (error) {
-    logFailure('user status error', error);
-    return 'first_position';
-  }
-}
-
 /** Slides up over the app when a guest does something that takes an account. */
 export const AuthFlowsStackNavigator = withAppState(
   ({ appState, onSuccessful, loginTip, unReloaNewdContentDotStatus }: LogIn & { appState: AppState }) => {
@@ -57,12 +38,12 @@ export const AuthFlowsStackNavigator = withAppState(
         loginTip,
         unReloaNewdContentDotStatus,
         dismiss,
-        async finish() {
+        finish() {
           if (validateUserAim(appState.accountInfo?.account.orientation_aim)) {
             dismiss();
             onSuccessful?.();
           } else {
-            NavigationService.switchTo(await placeForNewcomer(appState));
+            NavigationService.switchTo('main_loading');
           }
         },
       };

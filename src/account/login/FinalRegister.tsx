@@ -27,7 +27,7 @@ export const FinalRegister = withAppState(({ appState }: { appState: AppState })
     const result = await (store.registrationKind === 'phone'
       ? appState.register(null, name, password, phone, phoneCaptcha)
       : appState.register(email, name, password, null, null));
-    if (result === 'success') await finish();
+    if (result === 'success') finish();
     else toastBy(refusals, result);
   });
 

@@ -41,7 +41,7 @@ export const Login = withAppState(({ appState }: { appState: AppState }) => {
     if (result === 'forbidden') return;
     if (result !== 'success') throw new Error(`Log-in answered "${result}"`);
     const user = appState.accountInfo!.account;
-    await finish();
+    finish();
     const { newContentDotStore: dot } = appState;
     dot.reloadFollowStatus(user).then(() => {
       if (unReloaNewdContentDotStatus) dot.rmFollowsContentStatus(user);

@@ -8,9 +8,9 @@ import { I18n } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AuthPage } from '../form/AuthPage';
-import { CodeButton } from '../form/CodeButton';
 import { firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
+import { CodeField, NewPhoneField } from '../form/PhoneFields';
 import { SubmitButton } from '../form/SubmitButton';
 import { accountExist, verifySMSCode } from '../requests';
 import { AgreementCheck, SNSBoard } from './AgreementLinks';
@@ -62,29 +62,15 @@ const PhoneRegistration = observer(({ accepted }: { accepted: boolean }) => {
 
   return (
     <>
-      <Field
-        {...store.field('phone')}
-        placeholder={I18n.t.register_enter_phone_number}
-        keyboardType="numeric"
-        autoComplete="tel"
-        fault={store.isPhoneExist ? I18n.t.register_number_already_exists_back_to_login : undefined}
-      />
-      <Field
-        {...store.field('phoneCaptcha')}
-        placeholder={I18n.t.register_phone_verification_code}
-        keyboardType="numeric"
-        autoComplete="one-time-code"
-        right={
-          <CodeButton
-            timer={store.codeTimer}
-            title={store.codeRequests ? I18n.t.register_resend_code : undefined}
-            onPress={getCode.run}
-          />
-        }
+      <NewPhoneField store={store} />
+      <CodeField
+        store={store}
+        title={store.codeRequests ? I18n.t.register_resend_code : undefined}
+        onPress={getCode.run}
       />
       <SubmitButton title={I18n.t.next} onPress={next.run} />
       <View style={styles.other}>
-        <OtherWay title={I18n.t.register_sign_up_with_email} onPress={() => store.register('email')} />
+        <OtherWay title={I18n.t.register_sign_up_with_email} onPress={() => store.registerWith('email')} />
         <Text style={styles.hint}>{I18n.t.recommended_for_overseas_users}</Text>
       </View>
       <LoadingOverlay visible={getCode.busy || next.busy} />
@@ -115,7 +101,7 @@ const EmailRegistration = observer(({ accepted }: { accepted: boolean }) => {
       <Field {...store.field('email')} placeholder={I18n.t.email} keyboardType="email-address" autoComplete="email" />
       <SubmitButton title={I18n.t.next} onPress={next.run} />
       <View style={styles.other}>
-        <OtherWay title="手机注册" onPress={() => store.register('phone')} />
+        <OtherWay title="手机注册" onPress={() => store.registerWith('phone')} />
       </View>
       <LoadingOverlay visible={next.busy} />
     </>

@@ -15,12 +15,12 @@ export type AuthFlowRoute =
   | 'password_reset_verification_input'
   | 'email_password_reset';
 
-export interface AuthFlow extends Pick<LogIn, 'loginTip' | 'unReloaNewdContentDotStatus'> {
+interface AuthFlow extends Pick<LogIn, 'loginTip' | 'unReloaNewdContentDotStatus'> {
   store: AuthFlowStore;
   /** Closes the flow, whatever screens are open in it. */
   dismiss: () => void;
-  /** After a log-in or a registration: on to where the user was, or first to the question about their plans. */
-  finish: () => Promise<void>;
+  /** After a log-in or a registration: back to where the user was. An account without an aim starts the app anew. */
+  finish: () => void;
 }
 
 const Context = createContext<AuthFlow | null>(null);

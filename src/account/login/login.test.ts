@@ -1,18 +1,18 @@
 import type { LogIn } from '#/core/withAccount';
-import { type AppOptions, openApp } from '../../../test/openApp';
+import { type App, type AppOptions, openApp } from '../../../test/openApp';
 
 const trial = { is_trial: true };
 const guestStatus = { UserState: '{"stage":"undergraduate","grade":"junior","scene":"graduate_abroad"}' };
+const guestChoice = { degree: 'undergraduate', grade: 'junior', aim: 'graduate_abroad' };
 
 /** A guest taps something that takes an account. */
 async function openFlow(options: AppOptions = {}, logIn: LogIn = {}) {
   const app = await openApp({ language: 'en', route: 'main_tab', account: trial, storage: guestStatus, ...options });
   const { withAccount } = require('#/core/withAccount') as typeof import('#/core/withAccount');
-  withAccount({ isTrial: true }, () => {}, logIn);
-  await app.wait(0);
+  setTimeout(() => withAccount({ isTrial: true }, () => {}, logIn));
+  await app.wait(10);
   return app;
 }
-type App = Awaited<ReturnType<typeof openFlow>>;
 
 /** Says what the press told the user; a second press of the same button needs a second to pass. */
 async function told(app: App, button: string, index?: number) {
@@ -37,7 +37,8 @@ const profile = (values: object) => ({ profile: { me: { uuid: 'tom', ...values }
 test('a guest logs in and goes on where they were', async () => {
   const steps: string[] = [];
   const onSuccessful = () => steps.push(app.routes().at(-1)!.routeName);
-  const app = await openFlow({}, { loginTip: 'Tip', onSuccessful });
+  const storage = { ...guestStatus, position_time: 'first' };
+  const app = await openFlow({ storage }, { loginTip: 'Tip', onSuccessful });
   expect(app.text()).toMatch(/Welcome to Quorvane\nTip/);
 
   expect(await told(app, 'test_login')).toEqual(['Email/Phone cannot be empty']);
@@ -65,7 +66,9 @@ test('a guest logs in and goes on where they were', async () => {
   expect(steps).toEqual(['main_tab']);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(app.sent('/kmwr/v1/app_user_login')).toMatchObject([{ phone: null, email: 'Tom@Example.com' }]);
-  expect(Date.now() + 604_800_000 - Number(app.stored('ondrel_expires_date'))).toBeLessThan(1000);
+  expect(Math.abs(Date.now() + 604_800_000 - Number(app.stored('ondrel_expires_date')))).toBeLessThan(1000);
+  // The next account on this phone doesn't inherit this one's plans.
+  expect(app.stored('position_time')).toBe('not-first');
 });
 
 test.each([
@@ -82,9 +85,7 @@ test.each([
   expect(app.routes()).toMatchObject([{ routeName: route }]);
   expect(app.stored('position_time')).toBe(positionTimeAfter);
   expect(onSuccessful).not.toHaveBeenCalled();
-  expect(app.sent('profile.set_user_orientation')).toEqual(
-    answer ? [{ degree: 'undergraduate', grade: 'junior', aim: 'graduate_abroad' }] : [],
-  );
+  expect(app.sent('profile.set_user_orientation')).toEqual(answer ? [guestChoice] : []);
 });
 
 const network = 'Network or other connectivity error. Please retry again later.';
@@ -102,16 +103,23 @@ test.each([
   expect(await told(app, 'test_login')).toEqual([network]);
 });
 
-test('a log-in whose profile does not come is finished by the loading screen', async () => {
-  const app = await openFlow({ os: 'ios' });
-  for (const [name, answer] of Object.entries(known)) app.answer(name, answer);
-  app.answer('getMeProfile', new Error('offline'));
-  await logIn(app);
-  expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
-  app.answer('getMeProfile', undefined);
-  await app.press('Retry');
-  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
-});
+test.each([
+  ['', 'not-first', undefined, []],
+  [', for an account without an aim too', 'first', profile({}), [guestChoice]],
+])(
+  'a log-in whose profile does not come is finished by the loading screen%s',
+  async (_, position_time, answer, sent) => {
+    const app = await openFlow({ os: 'ios', storage: { ...guestStatus, position_time } });
+    for (const [name, answer] of Object.entries(known)) app.answer(name, answer);
+    app.answer('getMeProfile', new Error('offline'));
+    await logIn(app);
+    expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+    app.answer('getMeProfile', answer);
+    await app.press('Retry');
+    expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+    expect(app.sent('profile.set_user_orientation')).toEqual(sent);
+  },
+);
 
 test('a new account by phone', async () => {
   const onSuccessful = jest.fn();

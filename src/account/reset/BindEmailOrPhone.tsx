@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { AppState } from '#/app/AppState';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { withAppState } from '#/core/withAppState';
@@ -9,6 +8,7 @@ import { I18n } from '#/i18n/I18n';
 import { CodeButton } from '../form/CodeButton';
 import { CodeTimer } from '../form/CodeTimer';
 import { firstFailing, isEmail, isPhone, refusedFor } from '../form/checks';
+import { refreshAccount } from '../refreshAccount';
 import { accountExist, bindEmail, bindPhone } from '../requests';
 import { AccountForm, FieldRow, PasswordRow } from './AccountForm';
 
@@ -18,7 +18,7 @@ export const BindEmailOrPhone = ({ kind }: { kind?: 'phone' | 'email' }) =>
 
 /** The user goes back to the account's bindings, where the new one shows as soon as it has arrived. */
 function leave(appState: AppState) {
-  appState.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+  refreshAccount(appState);
   NavigationService.goBack();
 }
 

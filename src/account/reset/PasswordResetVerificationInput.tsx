@@ -3,9 +3,8 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
-import { CodeButton } from '../form/CodeButton';
 import { firstFailing } from '../form/checks';
-import { Field } from '../form/Field';
+import { CodeField } from '../form/PhoneFields';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { verifySMSCode } from '../requests';
@@ -28,19 +27,7 @@ export const PasswordResetVerificationInput = observer(() => {
       {store.hasSentCode && (
         <Text style={styles.sent}>{I18n.formatString(I18n.t.login_verification_code_send_to, phone)}</Text>
       )}
-      <Field
-        {...store.field('phoneCaptcha')}
-        placeholder={I18n.t.register_phone_verification_code}
-        keyboardType="numeric"
-        autoComplete="one-time-code"
-        right={
-          <CodeButton
-            timer={store.codeTimer}
-            title={I18n.t.register_resend_code}
-            onPress={() => store.requestCode('reset')}
-          />
-        }
-      />
+      <CodeField store={store} title={I18n.t.register_resend_code} onPress={() => store.requestCode('reset')} />
       <SubmitButton title={I18n.t.next} onPress={next.run} />
     </ResetPage>
   );

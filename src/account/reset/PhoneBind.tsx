@@ -8,9 +8,9 @@ import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { AuthFlowStore } from '../form/AuthFlowStore';
 import { AuthPage } from '../form/AuthPage';
-import { CodeButton } from '../form/CodeButton';
 import { firstFailing, isPhone, passwordRule } from '../form/checks';
-import { Field, PasswordField } from '../form/Field';
+import { PasswordField } from '../form/Field';
+import { CodeField, NewPhoneField } from '../form/PhoneFields';
 import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { phoneAdd } from '../requests';
@@ -83,20 +83,8 @@ const PhoneBind = withAppState(
         left={{ type: 'goback', onPress: askToQuit }}
         busy={getCode.busy || submit.busy || quit.busy}
       >
-        <Field
-          {...store.field('phone')}
-          placeholder={I18n.t.register_enter_phone_number}
-          keyboardType="numeric"
-          autoComplete="tel"
-          fault={store.isPhoneExist ? I18n.t.register_number_already_exists_back_to_login : undefined}
-        />
-        <Field
-          {...store.field('phoneCaptcha')}
-          placeholder={I18n.t.register_phone_verification_code}
-          keyboardType="numeric"
-          autoComplete="one-time-code"
-          right={<CodeButton timer={store.codeTimer} onPress={getCode.run} />}
-        />
+        <NewPhoneField store={store} />
+        <CodeField store={store} onPress={getCode.run} />
         <PasswordField
           {...store.field('password')}
           placeholder={I18n.t.register_password_6_16}

@@ -2,8 +2,8 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
-import { logFailure, Refusal } from '#/core/failures';
-import { ImagePicker } from '#/core/ImagePicker';
+import { Refusal } from '#/core/failures';
+import { ImagePicker, type PickedImage } from '#/core/ImagePicker';
 import { NavigationService } from '#/core/navigation';
 import { NativeApi } from '#/core/shell';
 import { useAction } from '#/core/useAction';
@@ -18,6 +18,7 @@ import { Row } from '#/widgets/lists/Row';
 import { Avatar } from '#/widgets/misc/Avatar';
 import { QvTextInput } from '#/widgets/misc/QvTextInput';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
+import { refreshAccount } from '../refreshAccount';
 import { setAccount, setInstituteWithFos } from './requests';
 
 const genders = [
@@ -26,8 +27,6 @@ const genders = [
 ] as const;
 
 /** The own profile. A new photo is kept at once, all else by the save button. */
-const notReloaded = (error: unknown) => logFailure('Account not reloaded', error);
-
 export const PersonalCenter = withAppState(({ appState }: { appState: AppState }) => {
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
@@ -35,9 +34,9 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
   const [bio, setBio] = useState(account.bio);
   usePageView('my_center');
 
-  const upload = useAction(async (photo: Parameters<typeof NativeApi.uploadAvatar>[0]) => {
+  const upload = useAction(async (photo: PickedImage) => {
     await NativeApi.uploadAvatar(photo);
-    await appState.reloadAccountInfo().catch(notReloaded);
+    await refreshAccount(appState);
   });
   // Nothing covers the screen while the phone's own picker is open.
   async function changePhoto(source: 'openCamera' | 'openPicker') {
@@ -54,7 +53,7 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
   }
 
   const save = useAction(async () => {
-    const { major_info, institute, orientation_degree } = account;
+    const { major_info, institute, tagDegree } = account;
     const text = bio.trim() && bio;
     const { error } = await setAccount({
       ...(gender && { gender }),
@@ -63,14 +62,14 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
       ...(major_info?.localizedName && { major: major_info.fosKey }),
     });
     if (error) throw new Refusal(I18n.t.the_name_existed);
-    if (institute?.slug && orientation_degree) {
+    if (institute?.slug && tagDegree) {
       await setInstituteWithFos({
-        degree: orientation_degree === 'postgraduate' ? 'undergraduate' : orientation_degree,
+        degree: tagDegree,
         institute_slug: institute.slug,
         field_of_study_key: major_info?.fosKey,
       });
     }
-    appState.reloadAccountInfo().catch(notReloaded);
+    refreshAccount(appState);
     NavigationService.goBack();
   });
 

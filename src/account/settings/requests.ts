@@ -12,7 +12,7 @@ interface AccountFields {
 /** Resolves with the answer: a non-empty `error` in it says that the name is taken. */
 export const setAccount = (fields: AccountFields) => ApiClient.post('/api/account/save/', { ...fields });
 
-/** The own school and field of study at one degree. Postgraduates keep theirs under "undergraduate". */
+/** The own school and field of study at one degree: see `Profile.tagDegree`. */
 export const setInstituteWithFos = change(
   'profile.set_user_tag',
   gql<{ degree: string; institute_slug?: string; field_of_study_key?: string }>`

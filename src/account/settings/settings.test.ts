@@ -81,6 +81,29 @@ test.each(ends)('%s without a connection ends where the user can try again', asy
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
 });
 
+test('a sign-out without an answer is told after half a minute, and the user goes on as before', async () => {
+  const app = await openApp({ route: 'settings' });
+  app.answer('apiLogout', new Promise(() => {}));
+  app.answer('getMeProfile', new Promise(() => {}));
+  await app.press('退出登录');
+  await app.wait(30_000);
+  expect(app.toasts).toHaveLength(1);
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'settings' });
+  app.answer('apiLogout', undefined);
+  app.answer('getMeProfile', undefined);
+  await app.press('退出登录');
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test('a cancellation counts, though the connection is lost right after it', async () => {
+  const answers = { apiLogout: offline, autoLoginAsTrial: offline, getMeProfile: offline };
+  const app = await openApp({ route: 'cancel_account2' });
+  for (const [name, answer] of Object.entries(answers)) app.answer(name, answer);
+  await app.press('继续注销');
+  await app.wait(30_000);
+  expect([app.toasts, app.routes()]).toEqual([[], [{ routeName: 'main_loading' }]]);
+});
+
 test.each([
   ['a refusal', { profile: { cancel_account: { status: 'error' } } }],
   ['a lost connection', offline],

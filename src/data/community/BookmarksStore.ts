@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { logFailure } from '#/core/failures';
+import { Turns } from '#/core/Turns';
 import { ActionSummary } from './ActionSummary';
 import { getActionSummary } from './profiles';
 
@@ -25,10 +26,10 @@ export class BookmarksStore {
     topic: false,
   };
 
-  private run = 0;
+  private readonly loads = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'run'>(this, { run: false }, { autoBind: true });
+    makeAutoObservable<this, 'loads'>(this, { loads: false }, { autoBind: true });
   }
 
   /** For each new account; its numbers are loaded at once. */
@@ -41,11 +42,10 @@ export class BookmarksStore {
 
   /** What is known stays when it fails. */
   async realoadActionSummary() {
-    this.run += 1;
-    const { run, uuid } = this;
+    const isNewest = this.loads.next();
     try {
-      const summary = await getActionSummary({ uuid });
-      if (summary && run === this.run) runInAction(() => (this.actionSummary = summary));
+      const summary = await getActionSummary({ uuid: this.uuid });
+      if (summary && isNewest()) runInAction(() => (this.actionSummary = summary));
     } catch (error) {
       logFailure('action summary error', error);
     }

@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { logFailure } from '#/core/failures';
 import { storedJSON } from '#/core/stored';
+import { Turns } from '#/core/Turns';
 import { searchFeeds } from './feeds';
 import { getFollowedTagCount } from './follows';
 import type { Profile } from './Profile';
@@ -20,26 +21,25 @@ export class NewContentDotStore {
 
   private accounts: Promise<Map<string, Seen>> | undefined;
   /** A newer check, a look at the feed or the end of the session ends the older checks. */
-  private run = 0;
+  private readonly checks = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'accounts' | 'run'>(this, { accounts: false, run: false }, { autoBind: true });
+    makeAutoObservable<this, 'accounts' | 'checks'>(this, { accounts: false, checks: false }, { autoBind: true });
   }
 
   setNewContentStatus(key: 'follows', value: boolean) {
-    this.run += 1;
+    this.checks.next();
     this[key] = value;
   }
 
   /** Looks whether there is something new. */
   async reloadFollowStatus({ isTrial, uuid }: Profile) {
     if (isTrial) return;
-    this.run += 1;
-    const { run } = this;
+    const isNewest = this.checks.next();
     try {
       const [tags, [newest]] = await Promise.all([getFollowedTagCount(), searchFeeds({ offset: 0, size: 1 })]);
       const accounts = await this.read();
-      if (!tags || !newest?.id || run !== this.run) return;
+      if (!tags || !newest?.id || !isNewest()) return;
       const seen = accounts.get(uuid);
       const status = seen?.threadId === newest.id ? seen.status : 'new';
       runInAction(() => (this.follows = status === 'new'));

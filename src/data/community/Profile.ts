@@ -1,6 +1,7 @@
 import { RecordModel } from '#/core/records';
 import { settings } from '#/core/settings';
 import { avatarUrl } from '#/core/siteAddresses';
+import { toDate } from '#/core/times';
 import { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 import { Institute } from '#/data/content/institute/Institute';
 
@@ -16,6 +17,8 @@ class AccountUser extends RecordModel {
     return this.text('permission_tags');
   }
 }
+
+const DAY = 24 * 60 * 60 * 1000;
 
 /** Where someone studies, or hopes to, for one degree. */
 export class ProfileTags extends RecordModel {
@@ -63,6 +66,10 @@ export class Profile extends RecordModel {
   get created() {
     return this.text('created');
   }
+  /** For how many days there has been an account; the first one counts. 0 where its beginning is unknown. */
+  get days() {
+    return Math.round((Date.now() - toDate(this.created).getTime()) / DAY) + 1 || 0;
+  }
   get original_email() {
     return this.text('email');
   }
@@ -103,10 +110,12 @@ export class Profile extends RecordModel {
   get tags() {
     return this.many('tags', () => ProfileTags);
   }
-  /** The tag of the user's degree. Postgraduates keep theirs under "undergraduate". */
+  /** The degree under which the user's school and major are kept: for postgraduates it is "undergraduate". */
+  get tagDegree() {
+    return this.orientation_degree === 'postgraduate' ? 'undergraduate' : this.orientation_degree;
+  }
   get tag() {
-    const degree = this.orientation_degree === 'postgraduate' ? 'undergraduate' : this.orientation_degree;
-    return this.tags.find(tag => tag.degree === degree);
+    return this.tags.find(tag => tag.degree === this.tagDegree);
   }
   /** As the user wrote it. */
   get school() {

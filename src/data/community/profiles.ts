@@ -5,7 +5,7 @@ import { ActionSummary } from './ActionSummary';
 import { Profile } from './Profile';
 import { person, schoolName } from './selections';
 
-const school = gql`${schoolName} slug logo_url id info { gps { lat lon } } city city_data state state_en`;
+const school = gql`${schoolName} slug kind logo_url id info { gps { lat lon } } city city_data state state_en`;
 const field = gql`key name { cn en }`;
 
 export const getMeProfile = query(
@@ -22,7 +22,7 @@ export const getMeProfile = query(
             degree
             field_of_study { ${field} category_2 }
             field_of_study_key
-            institute { ${school} kind cover_url }
+            institute { ${school} cover_url }
             institute_slug
           }
           institute { ${school} }

@@ -8,6 +8,7 @@ import { NativeGateway } from '#/core/shell';
 import { sessionUrl } from '#/core/siteLinks';
 import { tellFailure } from '#/core/useAction';
 import { withAccount } from '#/core/withAccount';
+import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { isHighSchoolScene } from '../tools/tools';
 import type { DynamicConfigCardsSlide as Slide } from './HomeConfigs';
@@ -113,7 +114,7 @@ function openFreshmenCampaign(_: string, appState: Root) {
             callBack: () => NavigationService.replace(community),
           },
         });
-      } else if (institute_slug.startsWith('cn.')) NavigationService.navigate(community);
+      } else if (isChineseInstitute(institute_slug)) NavigationService.navigate(community);
       else NativeGateway.toast('新生助力活动仅针对国内大学');
     },
     { loginTip: '登录并选择学校和专业，参与新生助力活动' },

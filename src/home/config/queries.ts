@@ -1,55 +1,25 @@
 import { composed, gql } from '#/core/documents';
 import { query } from '#/core/requests';
 import type { Scene } from '#/core/UserState';
+import { programSummary } from '#/data/content/program/programs';
 import { HomeConfigs } from './HomeConfigs';
 
 type Scenario = { scenario: Scene | undefined };
+
+/** Where a picture may lead. */
+const slide = gql`
+  case_id entry fos_key image_url institute_id news_id opportunity_topic_slug program_id reply_id tag_key thread_id
+  tutorial_id url
+`;
 
 /** What streams have at their top and between their items; each kind of list has its own. */
 const placed = {
   app_hot_spot: gql`
     position
-    banner {
-      case_id entry fos_key image_url institute_id opportunity_topic_slug program_id reply_id tag_key thread_id title
-      tutorial_id url news_id
-    }
+    banner { title ${slide} }
   `,
-  stream_ads: gql`
-    case_id entry fos_key image_url institute_id is_sticky opportunity_topic_slug position program_id reply_id tag_key
-    thread_id tutorial_id url news_id
-  `,
-  recommended_opportunity: gql`
-    position
-    program {
-      id computed_modified
-      position { experience_level }
-      basic {
-        name term degree year num_bookmark bookmarked bookmarked_2 num_checklist
-        my_checklist { id }
-        field_of_studies { name { cn en } key category_2 hide_from_list }
-        institute {
-          name slug id logo_url one_sentence
-          china { belong_to degree level type }
-          company { financing_situation headquarters num_employees specialties introduction }
-          ranking { qs times usnews }
-          wikipedia { localized_name { cn en } }
-        }
-      }
-      opportunity {
-        kind who_can_apply start_date start_time end_date address labels institute_name schedule
-        gps { lat lon }
-      }
-      position {
-        address city experience_level
-        duration_of_time { number_interval { max min } unit }
-        number_of_opening { max min }
-        salary { number_interval { max min } unit }
-        working_day { max min }
-        gps { lat lon }
-      }
-      task { deadline { date name } }
-    }
-  `,
+  stream_ads: gql`position is_sticky ${slide}`,
+  recommended_opportunity: gql`position program { ${programSummary} }`,
   recommended_question: gql`
     position
     thread {
@@ -68,10 +38,7 @@ const placed = {
       tag { tag_as_intro { key } }
     }
   `,
-  home_top_banner: gql`
-    case_id entry fos_key image_url institute_id news_id opportunity_topic_slug program_id reply_id tag_key thread_id
-    title tutorial_id url
-  `,
+  home_top_banner: gql`title ${slide}`,
 };
 type Slot = keyof typeof placed;
 

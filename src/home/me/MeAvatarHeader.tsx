@@ -2,14 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
-import { toDate } from '#/core/times';
 import { withAccount } from '#/core/withAccount';
 import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/misc/Avatar';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 interface Props {
   appState: AppState;
@@ -19,7 +16,7 @@ interface Props {
 /** Who the user is, and for how long already. */
 export const MeAvatarHeader = withAppState(({ appState, type }: Props) => {
   const account = appState.accountInfo?.account;
-  const days = Math.round((Date.now() - toDate(account?.created).getTime()) / DAY) + 1;
+  const days = account?.days ?? 0;
   const size = sizes[type];
   return (
     <QvTouchableOpacity

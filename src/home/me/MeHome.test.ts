@@ -20,8 +20,13 @@ test('who the user is, what they study and how much they have gathered', async (
   expect(app.routes().at(-1)).toEqual({ routeName: 'institute', params: { slug: 'cn.jianglan' } });
 });
 
-test('a high school opens its own page, a missing field of study is asked for', async () => {
-  const app = await openMe({ orientation_degree: 'high_school', major: null, major_info: null });
+const school = { slug: 'cn.mintang_zhongxue', kind: 'high_school', name: 'Chengdu Mintang High School' };
+
+test.each([
+  ['chosen as the school of that degree', {}],
+  ['of the account itself', { tags: [], institute: school }],
+])('a high school opens its own page, a missing field of study is asked for: one %s', async (_, own) => {
+  const app = await openMe({ orientation_degree: 'high_school', major: null, major_info: null, ...own });
   await app.press('Chengdu Mintang High School');
   expect(app.routes().at(-1)).toEqual({ routeName: 'high_school_database', params: { slug: 'cn.mintang_zhongxue' } });
   await app.back();

@@ -51,7 +51,7 @@ export const MeHome = withAppState(({ appState }: { appState: AppState }) => {
           }}
         >
           <Image
-            source={picture(I18n.currentAbridgeCode === 'cn' ? 'profile_qvplus_ad_all' : 'profile_qvplus_ad_all_en')}
+            source={picture(I18n.isChinese ? 'profile_qvplus_ad_all' : 'profile_qvplus_ad_all_en')}
             style={styles.banner}
             resizeMode="contain"
           />

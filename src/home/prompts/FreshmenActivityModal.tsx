@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
@@ -20,9 +20,7 @@ export async function isFreshmenActivityDue({ stage, grade, isGuoNeiShengXue }: 
 }
 
 /** Invites to the campaign for freshmen. */
-export function FreshmenActivityModal() {
-  const [visible, setVisible] = useState(true);
-  const hide = () => setVisible(false);
+export function FreshmenActivityModal({ hide }: { hide: () => void }) {
   useEffect(() => {
     times.write('1');
   }, []);
@@ -34,7 +32,7 @@ export function FreshmenActivityModal() {
   }
 
   return (
-    <ModalWithMask visible={visible} onBack={hide} onPressClose={hide}>
+    <ModalWithMask onBack={hide} onPressClose={hide}>
       <QvTouchableWithoutFeedback accessibilityRole="button" accessibilityLabel="大学入学指南" onPress={open}>
         <View>
           <Image source={picture('modal_student_activity')} />

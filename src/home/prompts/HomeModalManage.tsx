@@ -7,6 +7,8 @@ import { FreshmenActivityModal, isFreshmenActivityDue } from './FreshmenActivity
 import { isPositionTipDue, PositionTipModal } from './PositionTipModal';
 import { VersionUpdateModal } from './VersionUpdateModal';
 
+type Prompt = ComponentType<{ hide: () => void }>;
+
 /** How many pages with prompts have been built since the app started; every start removes it. */
 const entries = storedNumber('EnterHomeTimes');
 
@@ -16,7 +18,7 @@ async function isFirstEntry() {
   return times === 1;
 }
 
-async function choosePrompt({ versionUpdateStore, userState }: AppState): Promise<ComponentType | undefined> {
+async function choosePrompt({ versionUpdateStore, userState }: AppState): Promise<Prompt | undefined> {
   if (!(await isFirstEntry())) return undefined;
   await when(() => versionUpdateStore.isShowUpdateModal !== undefined);
   if (versionUpdateStore.isShowUpdateModal) return VersionUpdateModal;
@@ -26,10 +28,10 @@ async function choosePrompt({ versionUpdateStore, userState }: AppState): Promis
 
 /** Greets the user with one prompt at most, and once in a run of the app, wherever it is drawn first. */
 export const HomeModalManage = withAppState(({ appState, isCovered }: { appState: AppState; isCovered?: boolean }) => {
-  const [Prompt, setPrompt] = useState<ComponentType>();
+  const [Prompt, setPrompt] = useState<Prompt>();
   useEffect(() => {
     choosePrompt(appState).then(prompt => setPrompt(() => prompt));
   }, [appState]);
   // Only an update is worth covering another screen.
-  return Prompt && (!isCovered || Prompt === VersionUpdateModal) ? <Prompt /> : null;
+  return Prompt && (!isCovered || Prompt === VersionUpdateModal) ? <Prompt hide={() => setPrompt(undefined)} /> : null;
 });

@@ -6,7 +6,6 @@ import { picture } from '#/images/picture';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
-  visible: boolean;
   /** For the back key, which otherwise does nothing. */
   onBack?: () => void;
   /** Shows a cross over the content. */
@@ -17,15 +16,8 @@ interface Props {
 }
 
 /** Shows something over the dimmed hub. */
-export const ModalWithMask = ({ visible, onBack = () => {}, onPressClose, atTabBar, children }: Props) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    animationType="fade"
-    visible={visible}
-    onRequestClose={onBack}
-  >
+export const ModalWithMask = ({ onBack = () => {}, onPressClose, atTabBar, children }: Props) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onBack}>
     <View style={[styles.mask, atTabBar ? styles.atTabBar : styles.centered]}>
       <View>
         {onPressClose && (

@@ -5,6 +5,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { storedText } from '#/core/stored';
 import { formatTime } from '#/core/times';
+import { lastPositionChange } from '#/core/UserState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -12,29 +13,26 @@ import { Button } from '#/widgets/misc/buttons';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
-/** The day on which the user changed the status, or was last reminded to. */
-const lastChange = storedText('LAST_CHANGE_POSITION_TIME');
 const closed = storedText('CLOSED_POSITION_MODAL');
 
 /** Whether the new school year calls for a new status, which the user has had since before it. */
 export async function isPositionTipDue() {
   const now = formatTime(Date.now(), 'YYYY-MM-DD HH:mm');
   const isInSeason = (time: string) => time > `${now.slice(0, 4)}-07-16` && time < `${now.slice(0, 4)}-09-15`;
-  const last = await lastChange.read();
+  const last = await lastPositionChange.read();
   return isInSeason(now) && last !== undefined && !isInSeason(last) && (await closed.read()) !== 'true';
 }
 
 /** Reminds the user of the status; who closes it learns where the status can be changed later. */
-export function PositionTipModal() {
+export function PositionTipModal({ hide }: { hide: () => void }) {
   const { t } = I18n;
-  const [visible, setVisible] = useState(true);
   const [isFirstStep, setFirstStep] = useState(true);
   useEffect(() => {
-    lastChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
+    lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
   }, []);
 
   function changePosition() {
-    setVisible(false);
+    hide();
     Analytics.sendGAIEvent('operation', 'popup_proceed', 'change_scene_popup');
     NavigationService.navigate({ routeName: 'position_list' });
   }
@@ -44,11 +42,11 @@ export function PositionTipModal() {
   }
   async function closeForGood() {
     await closed.write('true');
-    setVisible(false);
+    hide();
   }
 
   return isFirstStep ? (
-    <ModalWithMask visible={visible} onBack={() => setFirstStep(false)} onPressClose={close}>
+    <ModalWithMask onBack={() => setFirstStep(false)} onPressClose={close}>
       <PromptCard>
         <Image source={picture('modal_position')} />
         <Text style={styles.title}>{`${t.modal_position_title_1}\n${t.modal_position_title_2}`}</Text>
@@ -57,7 +55,7 @@ export function PositionTipModal() {
       </PromptCard>
     </ModalWithMask>
   ) : (
-    <ModalWithMask visible={visible} onBack={() => setVisible(false)} atTabBar>
+    <ModalWithMask onBack={hide} atTabBar>
       <View style={styles.bubble}>
         <Text style={styles.later}>{t.modal_position_later}</Text>
         <QvTouchableWithoutFeedback accessibilityLabel={t.close} onPress={closeForGood}>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { Image, Linking, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
@@ -12,11 +12,15 @@ import { Button } from '#/widgets/misc/buttons';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
+interface Props {
+  appState: AppState;
+  hide: () => void;
+}
+
 /** Offers a new version of the app. One that users must have can't be put off. */
-export const VersionUpdateModal = withAppState(({ appState: { versionUpdateStore } }) => {
+export const VersionUpdateModal = withAppState(({ appState: { versionUpdateStore }, hide: close }: Props) => {
   const { patchNotes: notes, needForceUpdate: isForced } = versionUpdateStore;
-  const [visible, setVisible] = useState(true);
-  const hide = isForced ? undefined : () => setVisible(false);
+  const hide = isForced ? undefined : close;
   if (!notes) return null;
 
   function download(url: string) {
@@ -28,7 +32,7 @@ export const VersionUpdateModal = withAppState(({ appState: { versionUpdateStore
   }
 
   return (
-    <ModalWithMask visible={visible} onBack={hide}>
+    <ModalWithMask onBack={hide}>
       <Image source={picture('modal_rocket')} style={styles.rocket} />
       <PromptCard>
         <Text style={styles.title} numberOfLines={1}>

@@ -28,9 +28,9 @@ async function start(
   });
   const versionUpdateStore = new VersionUpdateStore();
   const appState = { versionUpdateStore, userState: new UserState() } as AppState;
-  const page = () => (
+  const page = (isCovered = false) => (
     <AppStateProvider value={appState}>
-      <HomeModalManage />
+      <HomeModalManage isCovered={isCovered} />
     </AppStateProvider>
   );
   await render(page());
@@ -59,6 +59,20 @@ test('the tip of the new school year, the hint after it, and then silence', asyn
   phone.storage.delete('CLOSED_POSITION_MODAL');
   await render(page());
   await settle();
+  expect(screen.queryByText(tip)).toBeNull();
+});
+
+test('a prompt leaves other screens free, and does not come back once the user has answered it', async () => {
+  const { versionUpdateStore, page } = await start('2025-08-20T09:00', { LAST_CHANGE_POSITION_TIME: '2025-03-01' });
+  await act(() => versionUpdateStore.getUpdateVersion());
+  await settle();
+  const cover = (isCovered: boolean) => screen.rerender(page(isCovered));
+  await cover(true);
+  expect(screen.queryByText(tip)).toBeNull();
+  await cover(false);
+  await fireEvent.press(screen.getByText('修改年级和目标'));
+  await cover(true);
+  await cover(false);
   expect(screen.queryByText(tip)).toBeNull();
 });
 

@@ -41,4 +41,10 @@ test('the service recommends tools that the app knows; without its answer the ot
   phone.answers.set('getToolbox', { dynamic_config: { get_tool_box: recommended } });
   await store.init('career');
   expect(store.recommendedTools).toMatchObject([{ tool: { key: 'lecture' }, content: 'New' }]);
+
+  phone.answers.set('getToolbox', new Error('No connection'));
+  await store.init('career');
+  expect(store.recommendedTools).toHaveLength(1);
+  await store.init('graduate_abroad');
+  expect(store.recommendedTools).toEqual([]);
 });

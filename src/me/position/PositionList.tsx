@@ -3,7 +3,6 @@ import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { screen } from '#/core/screen';
-import { toDate } from '#/core/times';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { withAppState } from '#/core/withAppState';
@@ -11,18 +10,14 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
-import { QvTouchableHighlight } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
+import { Row } from '#/widgets/lists/Row';
 import { aimList, gradeList, infoList, stageList } from './vocabulary';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** The user's status, and the way to change it. */
 export const PositionList = withAppState(({ appState }: { appState: AppState }) => {
   const { isTrial, userState } = appState;
   const { stage, grade, scene } = userState;
-  const isKnown = !isTrial && stage && grade;
-  const values = { stage: isKnown && stageList(stage), grade: isKnown && gradeList(stage, grade) };
+  const values = !isTrial && stage && grade ? { stage: stageList(stage), grade: gradeList(stage, grade) } : undefined;
   usePageView('my_status');
 
   return (
@@ -36,22 +31,11 @@ export const PositionList = withAppState(({ appState }: { appState: AppState }) 
             <Text style={styles.text}>{I18n.t.position_dreams}</Text>
           </>
         ) : (
-          <Days since={appState.accountInfo?.account.created} />
+          <Days days={appState.accountInfo?.account.days} />
         )}
       </View>
       {infoList().map(({ key, title }) => (
-        <QvTouchableHighlight
-          key={key}
-          accessibilityRole="button"
-          underlayColor={Colors.tapEffectColor}
-          onPress={() => withAccount(appState, () => change(key))}
-        >
-          <View style={styles.row}>
-            <Text style={styles.title}>{title}</Text>
-            <Text style={styles.text}>{values[key]}</Text>
-            <Icon name="angle-right" size={20} color={Colors.text_lv3} style={styles.chevron} />
-          </View>
-        </QvTouchableHighlight>
+        <Row key={key} title={title} value={values?.[key]} onPress={() => withAccount(appState, () => change(key))} />
       ))}
     </NavigationView>
   );
@@ -61,10 +45,8 @@ function change(step: 'stage' | 'grade') {
   NavigationService.navigate({ routeName: 'position', params: { kind: 'basic-reset', step } });
 }
 
-/** The first day counts. */
-function Days({ since }: { since?: string }) {
-  const days = Math.round((Date.now() - toDate(since).getTime()) / DAY) + 1;
-  if (Number.isNaN(days)) return null;
+function Days({ days }: { days?: number }) {
+  if (!days) return null;
   return (
     <>
       {I18n.t.position_has_worked && <Text style={styles.text}>{I18n.t.position_has_worked}</Text>}
@@ -77,18 +59,8 @@ function Days({ since }: { since?: string }) {
 
 const styles = StyleSheet.create({
   picture: { width: screen.width, height: screen.width * 0.48 },
-  card: { marginTop: -60, marginHorizontal: 20, padding: 20, borderRadius: 10, alignItems: 'center' },
+  card: { marginTop: -60, marginHorizontal: 15, padding: 20, borderRadius: 10, alignItems: 'center' },
   aim: { marginBottom: 10, fontSize: 28, fontWeight: 'bold', color: Colors.themeRed, textAlign: 'center' },
   text: { fontSize: 16, lineHeight: 24, color: Colors.text_lv2, textAlign: 'center' },
   days: { fontSize: 20, fontWeight: 'bold', color: Colors.text_lv1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 54,
-    marginHorizontal: 20,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.separatorGray,
-  },
-  title: { flex: 1, fontSize: 16, color: Colors.text_lv1 },
-  chevron: { marginLeft: 10 },
 });

@@ -15,9 +15,8 @@ import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
-import { storedText } from '#/core/stored';
 import { formatTime } from '#/core/times';
-import { mutateUserState, type Position } from '#/core/UserState';
+import { lastPositionChange, mutateUserState, type Position, positionTime } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
 import { usePageView } from '#/core/usePageView';
 import { withAppState } from '#/core/withAppState';
@@ -32,9 +31,6 @@ import { type OptionId, OptionList, type Step } from './vocabulary';
 /** Within this time another option can still take the place of the chosen one. */
 const CHANGE_OF_MIND = 250;
 const FAREWELL = 2500;
-
-const lastChange = storedText('LAST_CHANGE_POSITION_TIME');
-const positionTime = storedText('position_time');
 
 interface Props {
   appState: AppState;
@@ -154,7 +150,7 @@ async function save({ accountInfo, userState, newContentDotStore }: AppState, an
   const scene = aimOf(answers.stage ?? userState.stage);
   try {
     await mutateUserState({ degree: answers.stage, grade: answers.grade, aim: scene });
-    lastChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
+    lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
     positionTime.write(userState.isTrial ? 'first' : 'not-first');
     userState.setPosition({ ...answers, scene });
   } finally {

@@ -1,10 +1,10 @@
+import { pastLaunch } from '../../../simulator/phone';
 import { openApp } from '../../../test/openApp';
 
-const agreed = { '@qv_privacy_notification_version': '20221212', '@qvreload_login_version': '20241023' };
 const pupil = { UserState: '{"stage":"high_school","grade":"junior","scene":"undergraduate_abroad"}' };
 
 test('a first run tells what the app offers, asks two questions and opens the app', async () => {
-  const app = await openApp({ storage: agreed });
+  const app = await openApp({ storage: pastLaunch });
   await app.press('4 跳过');
   expect(app.text()).toContain('链接全球院校');
   await app.scrollToEnd();

@@ -3,12 +3,17 @@ import { TouchableHighlight, TouchableOpacity, TouchableWithoutFeedback } from '
 
 const WINDOW = 1000;
 
+/** React Native has it, but doesn't declare it. */
+declare const performance: { now(): number };
+
 /** Passes on one press per second, so that a hasty double tap opens one screen, not two. */
 export function useThrottled(onPress: (() => void) | undefined) {
   const passedOn = useRef(Number.NEGATIVE_INFINITY);
   return () => {
-    if (Date.now() - passedOn.current < WINDOW) return;
-    passedOn.current = Date.now();
+    // Not the time of day, which the user and the network can set back.
+    const now = performance.now();
+    if (now - passedOn.current < WINDOW) return;
+    passedOn.current = now;
     onPress?.();
   };
 }

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { BaseFlatList, type BaseFlatListRef } from './BaseFlatList';
 
 interface Variables {
@@ -55,6 +55,23 @@ test('each drag to the end brings one more page', async () => {
   expect(request.mock.calls.slice(1)).toEqual([[{ word: 'a', offset: 4, size: 4 }]]);
   expect(rows()).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5', 'a6', 'a7']);
   expect(drawn).toEqual(['a4', 'a5', 'a6', 'a7']);
+});
+
+test('a page that fits the screen can be dragged, which brings the next one', async () => {
+  const request = serve(9);
+  await render(
+    <BaseFlatList request={request} variables={{ word: 'a' }} size={4} testID="list" renderItem={renderItem} />,
+  );
+  await fireEvent(list(), 'layout', { nativeEvent: { layout: { height: 700 } } });
+  await settle();
+  const { minHeight } = StyleSheet.flatten(list().props.contentContainerStyle);
+  expect(minHeight).toBeGreaterThan(700);
+  for (const event of ['scrollBeginDrag', 'scrollEndDrag']) {
+    await fireEvent(list(), event, {
+      nativeEvent: { contentOffset: { y: 0 }, contentSize: { height: minHeight }, layoutMeasurement: { height: 700 } },
+    });
+  }
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 4, size: 4 });
 });
 
 test('other variables start the list again, and what was under way for the old ones is dropped', async () => {

@@ -56,7 +56,10 @@ function PagedList<V, A, T = RowOf<A>>({
   ItemSeparatorComponent = Separator,
   keyExtractor = (_, index) => String(index),
   style,
+  contentContainerStyle,
+  onLayout,
   onScrollBeginDrag,
+  onScrollEndDrag,
   onScroll,
   ref,
   ...rest
@@ -64,6 +67,7 @@ function PagedList<V, A, T = RowOf<A>>({
   const [store] = useState(() => new Rows<A, T>(size || 20));
   const list = useRef<FlatList<T>>(null);
   const dragged = useRef<readonly T[]>(undefined);
+  const [height, setHeight] = useState(0);
 
   const start = () => store.start({ fetch: page => request({ ...variables, ...page } as V), read: rows });
   const key = JSON.stringify(variables);
@@ -103,12 +107,18 @@ function PagedList<V, A, T = RowOf<A>>({
       {...rest}
       ref={list}
       style={[styles.list, style]}
+      // Android drags only what is higher than its view.
+      contentContainerStyle={[store.hasMore && { minHeight: height + 1 }, contentContainerStyle]}
       data={store.all}
       renderItem={draw}
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
       ListEmptyComponent={store.all && ListEmptyComponent}
       ListFooterComponent={store.hasMore ? ListFooterComponent : undefined}
+      onLayout={event => {
+        setHeight(event.nativeEvent.layout.height);
+        onLayout?.(event);
+      }}
       onScrollBeginDrag={event => {
         dragged.current = store.all;
         onScrollBeginDrag?.(event);
@@ -116,6 +126,11 @@ function PagedList<V, A, T = RowOf<A>>({
       onScroll={event => {
         scrolled(event);
         onScroll?.(event);
+      }}
+      // A drag at the very end moves nothing.
+      onScrollEndDrag={event => {
+        scrolled(event);
+        onScrollEndDrag?.(event);
       }}
     />
   );

@@ -47,10 +47,10 @@ export function FoldableList({ contents, startIndex, style, whenFold, whenTapped
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
     gap: 5,
     height: 46,
-    paddingTop: 15,
     backgroundColor: '#fff',
   },
   text: { fontSize: 16, letterSpacing: 0.5, color: '#999' },

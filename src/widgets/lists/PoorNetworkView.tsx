@@ -17,7 +17,7 @@ export const PoorNetworkView = ({ onSelect }: { onSelect: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { ...screen, alignItems: 'center', paddingTop: 20, gap: 10 },
+  page: { width: screen.width, height: screen.height, alignItems: 'center', paddingTop: 20, gap: 10 },
   picture: { width: 228, height: 222 },
   text: { width: '90%', fontSize: 16, lineHeight: 24, textAlign: 'center' },
   button: { width: 92, paddingVertical: 10, borderRadius: 3, backgroundColor: Colors.themeRed },

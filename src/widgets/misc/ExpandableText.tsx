@@ -34,8 +34,9 @@ export function ExpandableText({
   const container = useRef<Container>(null);
   const [lines] = useState(unfoldedLineNumber || 3);
   const [folded, setFolded] = useState(start.folded ?? true);
+  const [measured, setMeasured] = useState<{ content: Props['content']; height: number }>();
   // Nothing until the whole text has been laid out once.
-  const [height, setHeight] = useState<number>();
+  const height = measured?.content === content ? measured?.height : undefined;
   const isLong = height !== undefined && Math.round(height / LINE_HEIGHT) > lines;
 
   const toggle = () => {
@@ -47,9 +48,13 @@ export function ExpandableText({
   return (
     <View ref={container}>
       <Text
+        // Another text of the same height would not tell its layout.
+        key={content}
         style={textStyle ?? [styles.text, textColor ? { color: textColor } : null]}
         numberOfLines={folded && height !== undefined ? lines : undefined}
-        onLayout={({ nativeEvent }) => setHeight(Math.max(height ?? 0, nativeEvent.layout.height))}
+        onLayout={({ nativeEvent }) =>
+          setMeasured({ content, height: Math.max(height ?? 0, nativeEvent.layout.height) })
+        }
       >
         {content}
       </Text>

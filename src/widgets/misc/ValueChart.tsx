@@ -13,17 +13,30 @@ interface Props {
   unit?: string;
   /** Writes each value above its point or bar. */
   withValues?: boolean;
-  /** For long labels, which then get more room below. */
+  /** For long labels. They need more room below, and may make the chart higher than `height`. */
   slanted?: boolean;
 }
 
 /** About as many lines cross the chart. */
 const TICKS = 3;
+const SLANT = Math.PI / 6;
+
+/** About how wide a label is: Chinese characters are square, others half as wide. */
+const widthOf = (label: string) => [...label].reduce((sum, letter) => sum + (letter > '\u2e80' ? 11 : 6), 0);
 
 /** One value for each label, as a line or as bars over an axis that starts at 0. */
 export function ValueChart({ type, data, width = screen.width, height = 150, unit = '', withValues, slanted }: Props) {
-  const bottom = height - (slanted ? 50 : 20);
-  const x = scaleBand([...data.keys()], [width * 0.15, width - 15]);
+  const start = width * 0.15;
+  const lengths = data.map(({ label }) => (slanted ? Math.min(widthOf(label), width / 2) : 0));
+  const below = 20 + Math.max(0, ...lengths) * Math.sin(SLANT);
+  // Long names make the chart higher rather than its bars short.
+  const bottom = Math.max(height - below, (height * 2) / 3);
+  // A slanted label begins in the middle of its slot and must end before the edge.
+  const ends = lengths.map(
+    (length, index) => start + ((width - start - length * Math.cos(SLANT)) * data.length) / (index + 0.5),
+  );
+  const end = Math.min(width - 15, ...ends);
+  const x = scaleBand([...data.keys()], [start, end]);
   const y = scaleLinear([0, Math.max(...data.map(({ value }) => value)) || 1], [bottom, 20]).nice(TICKS);
   const slot = x.bandwidth();
   const points = data.map(({ label, value }, index) => {
@@ -31,8 +44,8 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
     return { label, value, left, middle: left + slot / 2, top: y(value) };
   });
   return (
-    <View style={{ width, height }}>
-      <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
+    <View style={{ width, height: bottom + below }}>
+      <Svg width={width} height={bottom + below} style={StyleSheet.absoluteFill}>
         {y.ticks(TICKS).map(tick => (
           <Line
             key={tick}
@@ -67,7 +80,7 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
         )}
       </Svg>
       {y.ticks(TICKS).map(tick => (
-        <Text key={tick} style={[styles.tick, { top: y(tick) - 7, width: width * 0.15 - 6 }]}>
+        <Text key={tick} style={[styles.tick, { top: y(tick) - 7, width: start - 6 }]}>
           {tick}
           {unit}
         </Text>
@@ -80,7 +93,10 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
               {unit}
             </Text>
           )}
-          <Text style={[styles.label, { top: bottom + 4 }, slanted && styles.slanted]} numberOfLines={1}>
+          <Text
+            style={[styles.label, { top: bottom + 4 }, slanted && [styles.slanted, { minWidth: width / 2 }]]}
+            numberOfLines={1}
+          >
             {label}
           </Text>
         </View>
@@ -96,5 +112,5 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
   value: { ...text, color: '#333' },
   label: text,
-  slanted: { left: '50%', minWidth: 80, transform: [{ rotate: '30deg' }], transformOrigin: 'top left' },
+  slanted: { left: '50%', transform: [{ rotate: `${SLANT}rad` }], transformOrigin: 'top left' },
 });

@@ -27,15 +27,24 @@ interface FollowButtonProps extends Styles {
   text?: { followed?: string; unfollowed?: string };
 }
 
+const smallWidth = () => (I18n.isChinese ? 65 : 80);
+
 export function FollowButton({ followed, onPress, loading, text, style, textStyle }: FollowButtonProps) {
   const { followed: on, unfollowed: off } = text ?? { followed: I18n.t.unfollow, unfollowed: I18n.t.follow };
-  const width = I18n.isChinese ? 65 : 80;
+  const width = smallWidth();
   return (
     <QvTouchableOpacity
       accessibilityRole="button"
       disabled={loading}
       onPress={onPress}
-      style={[styles.red, styles.small, followed && styles.followed, style, text ? { minWidth: width } : { width }]}
+      style={[
+        styles.red,
+        styles.small,
+        text && styles.fitted,
+        followed && styles.followed,
+        style,
+        text ? { minWidth: width } : { width },
+      ]}
     >
       {loading ? (
         <ActivityIndicator color="#fff" />
@@ -50,7 +59,7 @@ export function FollowButton({ followed, onPress, loading, text, style, textStyl
 
 /** Looks like `FollowButton`, for any small action. */
 export const ThemeRedButton = ({ title, ...rest }: { title?: string; onPress?: () => void; loading?: boolean }) => (
-  <FollowButton {...rest} text={{ unfollowed: title }} />
+  <FollowButton {...rest} text={{ unfollowed: title }} style={{ width: smallWidth() }} />
 );
 
 interface ShadowButtonProps extends Styles {
@@ -72,7 +81,7 @@ export function ShadowButton({
   textStyle,
 }: ShadowButtonProps) {
   return (
-    <View style={[styles.red, disable && styles.disabled, style]}>
+    <View style={[styles.red, styles.fitted, disable && styles.disabled, style]}>
       {children ?? (
         <QvTouchableHighlight
           accessibilityRole="button"
@@ -114,6 +123,8 @@ const styles = StyleSheet.create({
     }),
   },
   small: { height: 30, paddingHorizontal: 5 },
+  /** As wide as its label, also in a column. */
+  fitted: { alignSelf: 'center' },
   followed: { backgroundColor: 'rgba(235,84,73,0.9)' },
   disabled: { opacity: 0.4 },
   label: { color: '#fff', textAlign: 'center' },

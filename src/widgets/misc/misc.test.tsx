@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react-native/pure';
+import { StyleSheet } from 'react-native';
 import { FollowButton, ShadowButton, ThemeRedButton } from './buttons';
 import { ExpandableText } from './ExpandableText';
 import { SelectableCard } from './SelectableCard';
@@ -39,6 +40,20 @@ test('a text that turns out to be long is folded, and tells when the reader fold
   expect([lines(), whenFold.mock.calls.length]).toEqual([undefined, 0]);
   await fireEvent.press(screen.getByText('收起'));
   expect([lines(), whenFold.mock.calls.length]).toEqual([3, 1]);
+});
+
+test('each text is measured anew', async () => {
+  const layOut = (text: string, height: number) =>
+    fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height } } });
+  await render(<ExpandableText content="Long" />);
+  await layOut('Long', 110);
+  await screen.rerender(<ExpandableText content="Short" />);
+  await layOut('Short', 44);
+  expect(screen.queryByText('展开')).toBeNull();
+  await screen.rerender(<ExpandableText content="Longer" />);
+  expect(screen.getByText('Longer').props.numberOfLines).toBeUndefined();
+  await layOut('Longer', 110);
+  expect(screen.getByText('展开')).toBeTruthy();
 });
 
 test('busy and disabled buttons ignore presses', async () => {
@@ -91,4 +106,13 @@ test('bars are as high as their values', async () => {
   const [low, high, none] = all('RNSVGRect').map(({ props }) => Number(props.height));
   expect([high! / low!, none]).toEqual([4, 0]);
   expect(screen.getAllByText('10%')).toHaveLength(2);
+});
+
+test('slanted names end within the chart', async () => {
+  const data = ['北京', '信息传输与软件服务业', '教育', '信息传输与软件服务业'].map(label => ({ label, value: 1 }));
+  await render(<ValueChart type="bar" data={data} slanted />);
+  const slot = StyleSheet.flatten(screen.getAllByText('信息传输与软件服务业')[1]!.parent!.props.style);
+  const length = 10 * 11;
+  const end = slot.left + slot.width / 2 + length * Math.cos(Math.PI / 6);
+  expect(Math.round(end)).toBeLessThanOrEqual(phone.window.width);
 });

@@ -1,23 +1,34 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
-import { type WheelItem, WheelPicker } from './WheelPicker';
+import { type WheelItem, WheelPicker, type WheelRef } from './WheelPicker';
 
 export interface CascadeItem extends WheelItem {
   /** The column that follows when this item is chosen. */
   next?: CascadeItem[];
 }
 
-/** The columns in view: those given, or, when items have a `next`, the first one and what follows from each choice. */
-function columnsFor(dataSource: CascadeItem[][], chosen: number[]): CascadeItem[][] {
-  if (!dataSource[0]?.[0]?.next) return dataSource;
-  const columns: CascadeItem[][] = [];
-  for (let column: CascadeItem[] | undefined = dataSource[0]; column; ) {
-    columns.push(column);
-    column = column[chosen[columns.length - 1] ?? 0]?.next;
+interface Column {
+  /** Another choice before it makes a column a new one, whose wheel begins at the first row. */
+  key: string;
+  items: CascadeItem[];
+}
+
+const cascades = (dataSource: CascadeItem[][]) => dataSource[0]?.[0]?.next !== undefined;
+
+/** The columns given, or, when items have a `next`, the first one and what follows from the row chosen in each. */
+function columnsFor(dataSource: CascadeItem[][], rows: number[]): Column[] {
+  if (!cascades(dataSource)) return dataSource.map((items, place) => ({ key: String(place), items }));
+  const columns: Column[] = [];
+  let key = '';
+  for (let items = dataSource[0]; items; ) {
+    columns.push({ key, items });
+    const row = rows[columns.length - 1] ?? 0;
+    key += ` ${row}`;
+    items = items[row]?.next;
   }
   return columns;
 }
@@ -39,12 +50,22 @@ export function CascadePicker({
 }) {
   const [chosen, setChosen] = useState<number[]>([]);
   const columns = columnsFor(dataSource, chosen);
-  const items = columns.map((column, place) => column[chosen[place] ?? 0] ?? column[0]!);
+  const wheels = useRef<(WheelRef | null)[]>([]);
 
-  function turn(place: number, index: number) {
-    const before = columns.slice(0, place).map((_, earlier) => chosen[earlier] ?? 0);
-    const after = columns === dataSource ? chosen.slice(place + 1) : [];
-    setChosen([...before, index, ...after]);
+  /** The rows that the wheels show now. In a cascade the columns after a turned wheel are old, so their rows don't count. */
+  function shown() {
+    const rows = columns.map((_, place) => wheels.current[place]?.index ?? 0);
+    const turned = cascades(dataSource) ? rows.findIndex((row, place) => row !== (chosen[place] ?? 0)) : -1;
+    return turned < 0 ? rows : rows.slice(0, turned + 1);
+  }
+
+  function finish() {
+    const rows = shown();
+    const items = columnsFor(dataSource, rows).map((column, place) => column.items[rows[place] ?? 0]!);
+    onOk(
+      items.map(({ value }) => value),
+      items,
+    );
   }
 
   return (
@@ -56,30 +77,23 @@ export function CascadePicker({
         <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
           {title}
         </Text>
-        <QvTouchableWithoutFeedback
-          accessibilityRole="button"
-          onPress={() =>
-            onOk(
-              items.map(({ value }) => value),
-              items,
-            )
-          }
-        >
+        <QvTouchableWithoutFeedback accessibilityRole="button" onPress={finish}>
           <Text style={[styles.title, styles.button]}>{I18n.t.done}</Text>
         </QvTouchableWithoutFeedback>
       </View>
       <View style={[styles.wheels, style]}>
-        {columns.map((column, place) => (
+        {columns.map(({ key, items }, place) => (
           <WheelPicker
-            // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-            key={place}
-            dataSource={column}
-            selectedValue={items[place]!.value}
+            key={key}
+            ref={wheel => {
+              wheels.current[place] = wheel;
+            }}
+            dataSource={items}
             itemHeight={50}
             highlightColor="#d8d8d8"
             style={styles.wheel}
             renderItem={renderRow}
-            onValueChange={(_value, index) => turn(place, index)}
+            onValueChange={() => setChosen(shown())}
           />
         ))}
       </View>

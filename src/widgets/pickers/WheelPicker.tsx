@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react';
+import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type ColorValue, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -8,6 +8,12 @@ import { useSteps } from '#/widgets/tabs/Steps';
 export interface WheelItem {
   label: string;
   value: string | number;
+}
+
+export interface WheelRef {
+  /** The row in the middle now, also while the wheel still turns. */
+  readonly index: number;
+  scrollToIndex: (index: number) => void;
 }
 
 type RenderItem = (item: WheelItem, index: number, selected: boolean) => ReactNode;
@@ -33,26 +39,50 @@ export const WheelPicker = observer(
     dataSource: WheelItem[];
     /** The row that is selected at first. */
     selectedIndex?: number;
-    /** The wheel turns to this value's row whenever the row changes. */
+    /** The wheel turns to this value's row whenever the row is another than it last reported. */
     selectedValue?: string | number;
     itemHeight?: number;
     wrapperHeight?: number;
     highlightColor?: ColorValue;
     style?: StyleProp<ViewStyle>;
     renderItem?: RenderItem;
-    /** Called for each row that the user turns to, also while the wheel still moves. */
+    /** Called when the user has turned the wheel to another row and let go. */
     onValueChange?: (value: string | number, index: number) => void;
-    ref?: Ref<{ scrollToIndex: (index: number) => void }>;
+    ref?: Ref<WheelRef>;
   }) => {
-    const report = (index: number) => onValueChange?.(dataSource[index]!.value, index);
-    const steps = useSteps('y', selectedIndex, { count: dataSource.length, size: itemHeight, onStep: report });
+    /** The row that the owner knows of. */
+    const known = useRef(selectedIndex);
+    const steps = useSteps('y', selectedIndex, {
+      count: dataSource.length,
+      size: itemHeight,
+      onRest(index) {
+        const item = dataSource[index];
+        if (!item || index === known.current) return;
+        known.current = index;
+        onValueChange?.(item.value, index);
+      },
+    });
     const space = (wrapperHeight - itemHeight) / 2;
 
-    useImperativeHandle(ref, () => ({ scrollToIndex: index => steps.goTo(index) }), [steps]);
+    useImperativeHandle(
+      ref,
+      () => ({
+        get index() {
+          return steps.index;
+        },
+        scrollToIndex(index) {
+          known.current = index;
+          steps.goTo(index);
+        },
+      }),
+      [steps],
+    );
 
     const wanted = dataSource.findIndex(({ value }) => value === selectedValue);
     useEffect(() => {
-      if (wanted >= 0 && wanted !== steps.index) steps.goTo(wanted);
+      if (wanted < 0 || wanted === known.current) return;
+      known.current = wanted;
+      steps.goTo(wanted);
     }, [steps, wanted]);
 
     return (

@@ -1,18 +1,31 @@
-import { type ComponentProps, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/widgets/icons/Icon';
 import type { QvTextInput } from '#/widgets/misc/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
-interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'onSubmitEditing' | 'style'> {
+export type SearchBarRef = Pick<TextInputInstance, 'focus' | 'blur' | 'clear' | 'isFocused'>;
+
+interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'onSubmitEditing' | 'style' | 'ref'> {
   onSubmitEditing: (text: string) => void;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<SearchBarRef>;
 }
 
 /** A grey search field that reports every change. Without `value` it keeps what the user types. */
-export function SearchBar({ value, onChangeText, onSubmitEditing, style, ...field }: Props) {
+export function SearchBar({ value, onChangeText, onSubmitEditing, style, ref, ...field }: Props) {
   const [typed, setTyped] = useState('');
   const text = value ?? typed;
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+    isFocused: () => input.current?.isFocused() ?? false,
+    clear() {
+      input.current?.clear();
+      setTyped('');
+    },
+  }));
   const change = (next: string) => {
     setTyped(next);
     onChangeText?.(next);
@@ -24,6 +37,7 @@ export function SearchBar({ value, onChangeText, onSubmitEditing, style, ...fiel
         <ClearableInput
           returnKeyType="search"
           {...field}
+          ref={input}
           value={text}
           onChangeText={change}
           onSubmitEditing={() => onSubmitEditing(text)}

@@ -1,6 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { createRef } from 'react';
 import { Text } from 'react-native';
 import { getHistories, HistoryKind } from './history';
+import { SearchBar, type SearchBarRef } from './SearchBar';
 import { SearchNavBar } from './SearchNavBar';
 import { SearchPage } from './SearchPage';
 
@@ -42,6 +44,16 @@ test('a text is reported when the user has stopped typing, an emptied field and 
   await cleanup();
   await wait(2000);
   expect(reports()).toEqual([]);
+});
+
+test('a field that is cleared from outside has nothing left to submit', async () => {
+  const bar = createRef<SearchBarRef>();
+  const search = jest.fn();
+  await render(<SearchBar ref={bar} placeholder="Search" onSubmitEditing={search} />);
+  await type('art');
+  await act(() => bar.current!.clear());
+  await submit();
+  expect(search.mock.calls).toEqual([['']]);
 });
 
 const openPage = () =>

@@ -9,6 +9,8 @@ interface Setting {
   size: number;
   /** The user moved to another step. */
   onStep?: (index: number) => void;
+  /** The user has let go, and the view stands on this step or moves to it. */
+  onRest?: (index: number) => void;
   /** The view moves; the position is in steps. */
   onMove?: (position: number) => void;
 }
@@ -77,9 +79,8 @@ export class Steps {
 
   /** The user's press on a step that is in view. */
   readonly pick = (index: number) => {
-    if (index === this.index) return;
     this.goTo(index);
-    this.setting.onStep?.(index);
+    this.setting.onRest?.(index);
   };
 
   stop() {
@@ -113,6 +114,7 @@ export class Steps {
     if (this.held) return;
     this.jumping = this.isAstray;
     if (this.jumping) this.scroll(true);
+    this.setting.onRest?.(this.index);
   }
 }
 

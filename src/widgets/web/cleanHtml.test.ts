@@ -22,7 +22,7 @@ test.each([
   ['<a href="javascript&colon;a()">b</a>', '<a href="javascript&amp;colon;a()">b</a>'],
   ['<a href="data:text/html,x">b</a><a href="intent://x">c</a><a href="#d">d</a>', '<a>b</a><a>c</a><a>d</a>'],
   ['<img src="data:text/html;base64,AA==">', '<img>'],
-  ['<p style="background: url(javascript:a()); color: red">b</p>', '<p style="color: red">b</p>'],
+  ['<p style="background: url(javascript:a()); color: #ff0000">b</p>', '<p style="color: #ff0000">b</p>'],
   ['<p style="width: expression(a()); height: 100vh; position: fixed">b</p>', '<p style="">b</p>'],
   ['<p title="&quot; onclick=a()">b</p>', '<p title="&quot; onclick=a()">b</p>'],
   ["<p title='\"><script>a()</script>'>b</p>", '<p title="&quot;>&lt;script>a()&lt;/script>">b</p>'],
@@ -36,7 +36,7 @@ test.each([
 });
 
 test('keeps players where frames are allowed, over https alone', () => {
-  const player = '<iframe src="https://player.test/1" width="300" allowfullscreen></iframe>';
+  const player = '<iframe src="https://player.test/1" width="1280" style="height: 240px" allowfullscreen></iframe>';
   expect(cleanHtml(player, true)).toBe(player);
   expect(cleanHtml('<iframe src="http://player.test/1"></iframe><iframe src="/a"></iframe>b', true)).toBe('b');
 });

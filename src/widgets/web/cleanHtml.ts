@@ -17,7 +17,7 @@ const attributes = set(
 );
 
 const styles =
-  /^(color|background(-color)?|text-(align|decoration|indent)|font-(weight|style)|line-height|letter-spacing|(max-)?width|(margin|padding|border)(-[a-z-]+)?|float|clear|vertical-align|list-style-type|display)$/;
+  /^(color|background(-color)?|text-(align|decoration|indent)|font-(weight|style)|line-height|letter-spacing|width|(margin|padding|border)(-[a-z-]+)?|float|clear|vertical-align|list-style-type|display)$/;
 
 const tokens = {
   text: /[^<]+/y,
@@ -58,21 +58,23 @@ function safeAddress(scheme: RegExp, value: string) {
 /** A length of thousands makes a page that no phone can draw. */
 const endless = /\d{4}|\de\d/i;
 
-/** Colours, borders and the like: nothing that loads, covers other things or grows with the view. */
-function safeStyle(style: string) {
+/** Colours, borders and the like: nothing that loads, covers other things or grows with the view. Only players have a height. */
+function safeStyle(element: string, style: string) {
   const kept = style.split(';').filter(declaration => {
     const [name = '', ...value] = declaration.split(':');
-    const plain = value.join(':').replace(/\brgba?\([\d\s.,%]*\)/gi, '');
-    return styles.test(name.trim().toLowerCase()) && !/[\\&<(]|\dv/i.test(plain) && !endless.test(plain);
+    const plain = value.join(':').replace(/#[\da-f]+|\brgba?\([\d\s.,%]*\)/gi, '');
+    const property = name.trim().toLowerCase();
+    const isKnown = styles.test(property) || (element === 'iframe' && property === 'height');
+    return isKnown && !/[\\&<(]|\dv/i.test(plain) && !endless.test(plain);
   });
   return kept.join(';').trim();
 }
 
-function safeAttribute(name: string, raw: string): string | undefined {
-  if (/^(height|width)$/.test(name) && endless.test(raw)) return undefined;
+function safeAttribute(element: string, name: string, raw: string): string | undefined {
+  if (name === 'height' && endless.test(raw)) return undefined;
   if (attributes.has(name)) return raw.replace(/"/g, '&quot;').replace(/</g, '&lt;');
   const scheme = schemes.get(name);
-  const safe = name === 'style' ? safeStyle(decode(raw)) : scheme && safeAddress(scheme, decode(raw));
+  const safe = name === 'style' ? safeStyle(element, decode(raw)) : scheme && safeAddress(scheme, decode(raw));
   return safe && escaped(safe);
 }
 
@@ -106,7 +108,7 @@ export function cleanHtml(html: string, frames = false): string {
     const kept = new Map<string, string>();
     for (let found = next(tokens.attribute); found; found = next(tokens.attribute)) {
       const attribute = found[1]!.toLowerCase();
-      const value = safeAttribute(attribute, found[2] ?? found[3] ?? found[4] ?? '');
+      const value = safeAttribute(name, attribute, found[2] ?? found[3] ?? found[4] ?? '');
       if (value !== undefined && !kept.has(attribute)) kept.set(attribute, value);
     }
     next(tokens.tagEnd);

@@ -1,4 +1,5 @@
 import type { Scene } from '#/core/UserState';
+import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { FilterOption } from './filters';
 
@@ -139,7 +140,7 @@ const forPupils: OpportunityKind[] = [
 export function getOpportunityKindList(options: FilterOption[], scene?: Scene, instituteSlug = ''): FilterOption[] {
   if (!options.length) return [];
   const isPupil = scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
-  const isForeign = instituteSlug !== '' && !instituteSlug.startsWith('cn.');
+  const isForeign = instituteSlug !== '' && !isChineseInstitute(instituteSlug);
   const staysInChina = scene === 'career' || scene === 'domestic_graduate';
   const suitable: string[] = (isForeign ? abroad : isPupil ? forPupils : inChina).filter(
     kind => kind !== 'phd_open_position' || !staysInChina,

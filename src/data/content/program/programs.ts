@@ -7,13 +7,12 @@ import { Thread } from '#/data/community/Thread';
 import { checklistInfo } from './ChecklistItem';
 import { Program } from './Program';
 
-const card = gql`
+/** What a programme looks like between other things. */
+export const programSummary = gql`
   id computed_modified
   opportunity {
     kind who_can_apply start_date start_time end_date address labels institute_name schedule
     gps { lat lon }
-    thread { id comments { ${comment} } }
-    thread_id grade
   }
   position {
     address city experience_level
@@ -24,18 +23,25 @@ const card = gql`
     gps { lat lon }
   }
   basic {
-    name term degree year num_bookmark bookmarked bookmarked_2 num_checklist cooperate_status
+    name term degree year num_bookmark bookmarked bookmarked_2 num_checklist
     my_checklist { id }
     field_of_studies { name { cn en } key category_2 hide_from_list }
     institute {
-      name slug id kind logo_url one_sentence
+      name slug id logo_url one_sentence
       china { belong_to degree level type }
       company { financing_situation headquarters num_employees specialties introduction }
       ranking { qs times usnews }
       wikipedia { localized_name { cn en } }
     }
   }
-  task { deadline { date name datetime } }
+  task { deadline { date name } }
+`;
+
+const card = gql`
+  ${programSummary}
+  opportunity { thread { id comments { ${comment} } } thread_id grade }
+  basic { cooperate_status institute { kind } }
+  task { deadline { datetime } }
 `;
 
 const similar = gql`
