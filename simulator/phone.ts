@@ -35,7 +35,7 @@ export interface Dialog {
   buttons: { text: string; press: (input: string) => void }[];
   /** What stands in the text field of a prompt. */
   input?: string;
-  /** Called when a touch outside closes it; without, the dialog stays. */
+  /** Called when a touch outside or the back key closes it; without, the dialog stays. */
   cancel?: () => void;
 }
 
@@ -142,8 +142,13 @@ export class Phone {
     for (const listener of this.listeners.get(event) ?? []) listener(...data);
   }
 
-  /** The hardware back key asks the newest listener first; when nobody handles it, the app quits. */
+  /** The hardware back key is for an open dialog, then for the newest listener; when nobody handles it, the app quits. */
   pressBack() {
+    const dialog = this.dialogs.at(-1);
+    if (dialog) {
+      if (dialog.cancel) this.closeDialog();
+      return;
+    }
     const handled = (this.listeners.get('hardwareBackPress') ?? []).toReversed().some(listener => listener());
     if (!handled) this.record('exit', []);
   }

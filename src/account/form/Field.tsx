@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.text_low,
   },
-  input: { flex: 1, height: 50, fontSize: 16 },
+  input: { flex: 1, minWidth: 0, height: 50, fontSize: 16 },
   fault: { marginTop: 6, fontSize: 12, color: Colors.themeRed },
   eye: { height: 50, justifyContent: 'center', paddingLeft: 15, paddingRight: 5 },
 });

@@ -69,7 +69,7 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
         field_of_study_key: major_info?.fosKey,
       });
     }
-    refreshAccount(appState);
+    await refreshAccount(appState);
     NavigationService.goBack();
   });
 

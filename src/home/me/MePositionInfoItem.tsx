@@ -128,8 +128,8 @@ const styles = StyleSheet.create({
   prompt: { color: Colors.themeRed },
   reason: { paddingBottom: 14, fontSize: 12, color: Colors.text_lv3 },
   text: { fontSize: 14, color: Colors.text_lv1 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  moreText: { fontSize: 14, color: Colors.text_lv3 },
+  more: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  moreText: { flexShrink: 1, fontSize: 14, textAlign: 'right', color: Colors.text_lv3 },
   tiles: { flexDirection: 'row', gap: 10, paddingBottom: 14 },
   tile: {
     flex: 1,

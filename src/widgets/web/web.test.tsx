@@ -73,7 +73,7 @@ test('a rank link opens one more page', async () => {
 });
 
 test('the browser opens the site with a session, and offers a retry when a page fails', async () => {
-  const page = 'https://site.test/session//gps/';
+  const page = 'https://site.test/session/gps/';
   const params = { uri: 'https://site.test/gps/', session: true };
   const app = await openApp({ language: 'en', route: 'webview', params, answers: { [page]: new Error() } });
   expect(app.text()).toContain('Connection failed');
