@@ -47,7 +47,7 @@ const Buttons = () => (
       <ShadowButton title="OK" style={{ width: 100, height: 44 }} />
       <ShareItem />
     </Row>
-    <View style={{ gap: 12 }}>
+    <View style={{ gap: 12, alignItems: 'center' }}>
       <ThemeRedButton title={I18n.t.send} />
       <ShadowButton title={I18n.t.sign_in} />
       <FollowButton text={{ unfollowed: I18n.t.qa_attention_questions }} />

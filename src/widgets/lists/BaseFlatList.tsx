@@ -57,7 +57,6 @@ function PagedList<V, A, T = RowOf<A>>({
   keyExtractor = (_, index) => String(index),
   style,
   contentContainerStyle,
-  onLayout,
   onScrollBeginDrag,
   onScrollEndDrag,
   onScroll,
@@ -67,7 +66,6 @@ function PagedList<V, A, T = RowOf<A>>({
   const [store] = useState(() => new Rows<A, T>(size || 20));
   const list = useRef<FlatList<T>>(null);
   const dragged = useRef<readonly T[]>(undefined);
-  const [height, setHeight] = useState(0);
 
   const start = () => store.start({ fetch: page => request({ ...variables, ...page } as V), read: rows });
   const key = JSON.stringify(variables);
@@ -107,18 +105,13 @@ function PagedList<V, A, T = RowOf<A>>({
       {...rest}
       ref={list}
       style={[styles.list, style]}
-      // Android drags only what is higher than its view.
-      contentContainerStyle={[store.hasMore && { minHeight: height + 1 }, contentContainerStyle]}
+      contentContainerStyle={[store.hasMore && styles.draggable, contentContainerStyle]}
       data={store.all}
       renderItem={draw}
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
       ListEmptyComponent={store.all && ListEmptyComponent}
       ListFooterComponent={store.hasMore ? ListFooterComponent : undefined}
-      onLayout={event => {
-        setHeight(event.nativeEvent.layout.height);
-        onLayout?.(event);
-      }}
       onScrollBeginDrag={event => {
         dragged.current = store.all;
         onScrollBeginDrag?.(event);
@@ -140,6 +133,8 @@ function PagedList<V, A, T = RowOf<A>>({
 export const BaseFlatList = observer(PagedList) as typeof PagedList;
 
 const styles = StyleSheet.create({
+  /** Android drags only what is higher than its view. */
+  draggable: { minHeight: '100.5%' },
   list: { flex: 1 },
   separator: { height: 1, backgroundColor: '#f3f5f7' },
   footer: { marginVertical: 8 },

@@ -7,7 +7,7 @@ import { picture } from '#/images/picture';
 /** Makes what lies under it unreadable. */
 export const BlurOverlay = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) =>
   isIOS ? (
-    <BlurView blurType="xlight" blurAmount={30} style={style}>
+    <BlurView blurType="xlight" blurAmount={5} style={style}>
       {children}
     </BlurView>
   ) : (

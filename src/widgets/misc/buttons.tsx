@@ -37,14 +37,7 @@ export function FollowButton({ followed, onPress, loading, text, style, textStyl
       accessibilityRole="button"
       disabled={loading}
       onPress={onPress}
-      style={[
-        styles.red,
-        styles.small,
-        text && styles.fitted,
-        followed && styles.followed,
-        style,
-        text ? { minWidth: width } : { width },
-      ]}
+      style={[styles.red, styles.small, followed && styles.followed, style, text ? { minWidth: width } : { width }]}
     >
       {loading ? (
         <ActivityIndicator color="#fff" />

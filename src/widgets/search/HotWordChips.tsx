@@ -29,14 +29,16 @@ export const HotWordChips = ({ title, tags, onPress }: Props) => (
 );
 
 const isWide = screen.width > 320;
+const cellWidth = screen.width / (isWide ? 3 : 2);
+const chipWidth = isWide ? 105 : 125;
 
 const styles = StyleSheet.create({
   block: { backgroundColor: '#fff' },
-  title: { fontSize: 18, fontWeight: 'bold', color: '#333', marginHorizontal: 15 },
+  title: { fontSize: 18, fontWeight: 'bold', color: '#333', marginHorizontal: (cellWidth - chipWidth) / 2 },
   tags: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: screen.width / (isWide ? 3 : 2), alignItems: 'center', paddingVertical: 10 },
+  cell: { width: cellWidth, alignItems: 'center', paddingVertical: 10 },
   chip: {
-    width: isWide ? 105 : 125,
+    width: chipWidth,
     height: 30,
     paddingHorizontal: 5,
     borderRadius: 15,

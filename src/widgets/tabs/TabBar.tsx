@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderColor: Colors.separatorGray },
   content: { minWidth: '100%' },
   row: { flexDirection: 'row', flexGrow: 1 },
-  tab: { paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  tab: { alignItems: 'center', justifyContent: 'center' },
   text: { color: Colors.text_lv1 },
   activeText: { color: Colors.themeRed },
   badge: {
