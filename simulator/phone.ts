@@ -78,6 +78,7 @@ export class Phone {
   visibleToast: string | undefined;
   private toastEnd: ReturnType<typeof setTimeout> | undefined;
   private readonly listeners = new Map<string, Listener[]>();
+  private readonly held = new Map<string, Promise<void>>();
 
   /** Called after each change of what the phone keeps. */
   onChange: () => void = () => {};
@@ -203,14 +204,31 @@ export class Phone {
     return given?.answer;
   }
 
+  /** Holds back the answers to a request until the function that it returns is called. */
+  hold(name: string): () => void {
+    let release = () => {};
+    this.held.set(
+      name,
+      new Promise(resolve => {
+        release = resolve;
+      }),
+    );
+    return () => {
+      this.held.delete(name);
+      release();
+    };
+  }
+
   /** The answer that a test or the page's address has laid ready, if any; throws when it is a failure. */
   private async givenAnswer(names: string[], variables: Variables): Promise<{ answer: unknown } | undefined> {
     if (this.options.delay) await new Promise<void>(resolve => setTimeout(() => resolve(), this.options.delay));
+    for (const name of names) await this.held.get(name);
     const name = [...names, '*'].find(one => this.answers.has(one));
     if (name === undefined) return undefined;
     let answer = this.answers.get(name);
     if (typeof answer === 'function') answer = answer(variables);
     answer = await answer;
+    if (answer === undefined) return undefined;
     if (answer instanceof Error) throw answer;
     return { answer };
   }

@@ -122,7 +122,9 @@ export function shellModules(phone: Phone): Record<string, Values> {
       configUSharePlatforms: () => {},
     },
     QvLocale: {
-      preferedLanguage: phone.language,
+      get preferedLanguage() {
+        return phone.language;
+      },
       setPreferredLanguage(language: Phone['language'], callback: Callback) {
         phone.language = language;
         session(undefined, callback);

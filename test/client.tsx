@@ -16,8 +16,14 @@ export async function client(channelValue?: string, route?: string, params?: obj
     for (let round = 0; round < 3; round += 1) await act(() => jest.advanceTimersByTimeAsync(0));
   }
 
-  if (route) phase.enter('app_modal');
+  if (route) phase.enter('main_loading');
+  // A returning user's account has arrived before the hub opens; what the loading screen does after that is left out.
+  const goOn = route && phone.hold('get_user_agreement');
   await settled(() => render(<AppContainer channelValue={channelValue} />));
+  if (goOn) {
+    await settled(() => phase.enter('app_modal'));
+    await settled(goOn);
+  }
   if (route && route !== 'main_tab') await settled(() => openRoute(route, params));
 
   const on = (element: Element, handler: string, ...data: unknown[]) =>
@@ -31,16 +37,22 @@ export async function client(channelValue?: string, route?: string, params?: obj
     },
     text: () => read(screen.container.children).join('\n'),
     routes: openRoutes,
-    swipeBack: () => NavigationService.goBack(),
+    swipeBack() {
+      const isCovered = visible(screen.container.children).some(({ type }) => type === 'Modal');
+      const { gestureEnabled } = (navigationRef.getCurrentOptions() ?? {}) as { gestureEnabled?: boolean };
+      if (!isCovered && gestureEnabled !== false) NavigationService.goBack();
+    },
 
-    async press(what: string, index = 0) {
+    /** Without an index a caption that can't be pressed is passed over. */
+    async press(what: string, index?: number) {
       const found = [
         screen.queryAllByText(what),
         screen.queryAllByLabelText(what),
         screen.queryAllByTestId(what),
       ].flat();
-      const target = pick(found, what, index);
-      const pressable = upwards(target, ({ props }) => 'onPress' in props || 'onClick' in props);
+      const buttonOf = (element: Element) => upwards(element, ({ props }) => 'onPress' in props || 'onClick' in props);
+      const target = (index === undefined && found.find(buttonOf)) || pick(found, what, index);
+      const pressable = buttonOf(target);
       if (!pressable) throw new Error(`"${what}" can't be pressed`);
       const { onPress, onClick, disabled } = pressable.props;
       if (!disabled) await on(pressable, onPress ? 'onPress' : onClick ? 'onClick' : 'onPress', touch);
@@ -50,9 +62,10 @@ export async function client(channelValue?: string, route?: string, params?: obj
       const found = [
         screen.queryAllByPlaceholderText(field),
         screen.queryAllByLabelText(field),
+        screen.queryAllByHintText(field),
         screen.queryAllByTestId(field),
       ].flat();
-      const input = pick(found, field, 0);
+      const input = pick(found, field);
       if (input.props.editable === false) throw new Error(`"${field}" can't be edited`);
       await on(input, 'onChangeText', text);
     },
@@ -89,7 +102,7 @@ export async function client(channelValue?: string, route?: string, params?: obj
 
 const touch = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 }, persist() {}, stopPropagation() {} };
 
-function pick(found: Element[], what: string, index: number): Element {
+function pick(found: Element[], what: string, index = 0): Element {
   const element = found[index];
   if (element) return element;
   throw new Error(
@@ -105,7 +118,7 @@ function upwards(from: Element, test: (element: Element) => boolean): Element | 
 const isHidden = ({ props }: Element) =>
   props['aria-hidden'] === true ||
   props.accessibilityElementsHidden === true ||
-  [props.style].flat(9).some(style => (style as { display?: string } | null)?.display === 'none');
+  [props.style].flat(9).some(style => style?.display === 'none' || style?.opacity === 0);
 
 const elements = (children: Children) => children.filter(one => typeof one !== 'string');
 

@@ -4,15 +4,30 @@
 const due = new Set<number>();
 const FRAME = 16;
 
+/** What needs no time happens without the clock, which would let a millisecond pass for each that follows from another. */
+const later = setImmediate;
+const soon = new Set<object>();
+function runSoon(callback: () => void) {
+  const timer = {};
+  soon.add(timer);
+  later(() => soon.delete(timer) && callback());
+  return timer;
+}
+
 export function startClock(now: string) {
   due.clear();
+  soon.clear();
   jest.useFakeTimers({ now: new Date(now), doNotFake: ['nextTick', 'queueMicrotask'] });
-  const { setTimeout, setInterval } = globalThis;
+  const { setTimeout, clearTimeout, setInterval } = globalThis;
   const remember = (delay = 0) => void due.add(Date.now() + delay);
   Object.assign(globalThis, {
     setTimeout(callback: () => void, delay?: number) {
+      if (!delay) return runSoon(callback);
       remember(delay);
       return setTimeout(callback, delay);
+    },
+    clearTimeout(timer: object) {
+      if (!soon.delete(timer)) clearTimeout(timer as never);
     },
     setInterval(callback: () => void, delay?: number) {
       remember(delay);

@@ -27,6 +27,9 @@ export const account: Samples = {
     return answer(fine);
   },
 
+  'getui.addClientID': true,
+  'getui.sendSingle': true,
+
   'captcha_sqlstore.new': 'captcha-1',
   'captcha_sqlstore.reload': true,
   'captcha_sqlstore.verify': ({ solution }) => solution !== WRONG_CODE,

@@ -4,6 +4,7 @@ import { getAgreement } from '#/account/agreements';
 import { Analytics } from '#/core/Analytics';
 import { type AiSession, aiSession } from '#/core/aiSession';
 import { logFailure } from '#/core/failures';
+import { afterInteractions } from '#/core/interactions';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { Sentry } from '#/core/Sentry';
@@ -59,11 +60,12 @@ export class AppState {
   private readonly counts = new Turns();
   /** A log-out that the shell is still busy with. */
   private ending: Promise<void> | undefined;
+  private isRetryOffered = false;
 
   constructor() {
-    makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts' | 'ending'>(
+    makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts' | 'ending' | 'isRetryOffered'>(
       this,
-      { sessions: false, loads: false, profiles: false, counts: false, ending: false },
+      { sessions: false, loads: false, profiles: false, counts: false, ending: false, isRetryOffered: false },
       { autoBind: true },
     );
     this.reload();
@@ -138,15 +140,16 @@ export class AppState {
     return this.reload();
   }
 
-  async login(email: string | undefined, phone: string | undefined, password: string): Promise<LoginResult> {
-    const result = await NativeGateway.loginWithEmail(email?.toLowerCase(), phone, password);
+  async login(email: string | null, phone: string | null, password: string): Promise<LoginResult> {
+    const result = await NativeGateway.loginWithEmail(email?.toLowerCase() ?? null, phone, password);
     if (result === 'forbidden') NativeGateway.toast(I18n.t.login_the_account_or_password_is_incorrect);
     if (result !== 'success') return result;
     try {
       await this.enter();
     } finally {
       const name = this.isTrial ? null : this.accountInfo!.account.userName;
-      this.startOndrelSession(email ?? null, phone ?? null, name);
+      // First the user goes on with what took the log-in.
+      afterInteractions().then(() => this.startOndrelSession(email, phone, name));
     }
     return result;
   }
@@ -299,9 +302,15 @@ export class AppState {
   }
 
   private offerRetry() {
+    if (this.isRetryOffered) return;
+    this.isRetryOffered = true;
+    const close = (next: () => void) => () => {
+      this.isRetryOffered = false;
+      next();
+    };
     Alert.alert(I18n.t.wireless_data_is_turned_off, I18n.t.turn_on_wireless_data_for_app, [
-      { text: I18n.t.profile_settings, onPress: () => Linking.openURL('app-settings:') },
-      { text: I18n.t.retry, onPress: this.reload },
+      { text: I18n.t.profile_settings, onPress: close(() => Linking.openURL('app-settings:')) },
+      { text: I18n.t.retry, onPress: close(this.reload) },
     ]);
   }
 }

@@ -6,25 +6,27 @@ const reportedChannel = storedText('Channel_GA');
 const launches = storedNumber('EnterAppTimes');
 const homeVisits = storedText('EnterHomeTimes');
 
-const labels: Record<string, string> = {
-  xiaomi: 'appstore_xiaomi',
-  huawei: 'appstore_huawei',
-  vivo: 'appstore_vivo',
-  oppo: 'appstore_oppo',
-  qh360: 'appstore_360',
-  tencent: 'appstore_tencent',
-  baidu: 'appstore_baidu',
-  qvtikuapp: 'tiku_app',
-  qvtikutest: 'tiku_test',
-  qvscoreline: 'scoreline',
-  qvnews: 'news',
-  qvinstitute: 'institute',
-};
+const labels = new Map(
+  Object.entries({
+    xiaomi: 'appstore_xiaomi',
+    huawei: 'appstore_huawei',
+    vivo: 'appstore_vivo',
+    oppo: 'appstore_oppo',
+    qh360: 'appstore_360',
+    tencent: 'appstore_tencent',
+    baidu: 'appstore_baidu',
+    qvtikuapp: 'tiku_app',
+    qvtikutest: 'tiku_test',
+    qvscoreline: 'scoreline',
+    qvnews: 'news',
+    qvinstitute: 'institute',
+  }),
+);
 
 /** Tells once for an installation through which store the app came. */
 async function sendChannelGA(channel = '') {
   if (await reportedChannel.read()) return;
-  const label = `app_install_channel_${isIOS ? 'appstore_apple' : (labels[channel] ?? (channel || 'default'))}`;
+  const label = `app_install_channel_${isIOS ? 'appstore_apple' : (labels.get(channel) ?? (channel || 'default'))}`;
   Analytics.sendGAIEvent('operation', 'Channel_GA', label, 1);
   await reportedChannel.write(label);
 }

@@ -58,10 +58,11 @@ test('without a network the loading screen offers a retry that works', async () 
     os: 'ios',
     language: 'en',
     account: { orientation_aim: 'career' },
-    storage: { ...pastLaunch, ...status },
+    // The expired session makes it load twice.
+    storage: { ...pastLaunch, ...status, ondrel_expires_date: '1000' },
     answers: { getMeProfile: new Error('offline') },
   });
-  expect(app.text()).toContain('Wireless Data is Turned Off for "Quorvane"');
+  expect(app.text().match(/Wireless Data is Turned Off for "Quorvane"/g)).toHaveLength(1);
   await app.press('Settings');
   await app.press('4 Skip');
   await app.wait(5200);

@@ -32,6 +32,7 @@ test("a link in the app's own scheme opens a screen", () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   openLink('x-com-quorvane-adr://client/tag/%E6%95%B0');
   openLink('x-com-quorvane-adr://client/unknown');
+  openLink('x-com-quorvane-adr://client/tag/%E6%95');
   openLink('x-com-quorvane-other://tag/a');
   expect(navigate.mock.calls).toEqual([[{ routeName: 'tag', params: { tagKey: '数' } }]]);
 });

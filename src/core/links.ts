@@ -33,11 +33,11 @@ export function handleDeepLink(path: string): Destination | undefined {
 /** Opens the screen for a link in the app's own scheme; any other link does nothing. */
 export function openDeepLink(link: string | null | undefined) {
   if (!link?.startsWith(appScheme())) return;
-  let path = link.slice(appScheme().length);
+  let path: string;
   try {
-    path = decodeURI(path);
+    path = decodeURI(link.slice(appScheme().length));
   } catch {
-    // A stray "%" stands for itself.
+    return;
   }
   const screen = handleDeepLink(path);
   if (screen) NavigationService.navigate(screen);

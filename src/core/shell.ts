@@ -64,7 +64,7 @@ export const NativeGateway = {
   /** Only iOS has to ask for it. */
   ensureAccessToken: () =>
     isIOS ? answered<void>((done, failed) => gateway.ensureAccessToken(done, failed)) : Promise.resolve(),
-  loginWithEmail: (email: string | undefined, phone: string | undefined, password: string) =>
+  loginWithEmail: (email: string | null, phone: string | null, password: string) =>
     answered<LoginResult>(done => gateway.loginWithEmail(email, phone, password, done)),
   registerWithEmail: (
     email: string | null,

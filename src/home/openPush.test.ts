@@ -21,7 +21,7 @@ test.each([
 ])('the notification %j opens %j, once', async (payload, screen) => {
   const app = await openApp({
     route: 'main_tab',
-    storage: { UserState: '{"scene":"career"}' },
+    account: { orientation_aim: 'career' },
     payload: { task_id: 't1', ...payload },
   });
   expect(app.routes()).toEqual(screen ? [main, screen] : [main]);
@@ -32,7 +32,7 @@ test.each([
 test('a pupil applies as a student; an unreadable notification does nothing', async () => {
   const app = await openApp({
     route: 'main_tab',
-    storage: { UserState: '{"scene":"undergraduate_abroad"}' },
+    account: { orientation_aim: 'undergraduate_abroad' },
     payload: { kind: 'volunteer_dialog_apply' },
   });
   expect(app.routes()).toEqual([main, { routeName: 'c2c_gk_student_application' }]);

@@ -37,7 +37,7 @@ export const Login = withAppState(({ appState }: { appState: AppState }) => {
     const email = isNumber ? null : account;
     if (firstFailing([[await accountExist({ phone, email }), 'login_the_account_does_not_exist']])) return;
 
-    const result = await appState.login(email ?? undefined, phone ?? undefined, password);
+    const result = await appState.login(email, phone, password);
     if (result === 'forbidden') return;
     if (result !== 'success') throw new Error(`Log-in answered "${result}"`);
     const user = appState.accountInfo!.account;

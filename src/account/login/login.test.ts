@@ -62,8 +62,9 @@ test('a guest logs in and goes on where they were', async () => {
 
   app.answer('loginWithEmail', 'success');
   app.answer('getMeProfile', profile({ orientation_aim: 'graduate_abroad' }));
+  app.answer('/kmwr/v1/app_user_login', () => void steps.push('assistant'));
   expect(await told(app, 'test_login')).toEqual([]);
-  expect(steps).toEqual(['main_tab']);
+  expect(steps).toEqual(['main_tab', 'assistant']);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(app.sent('/kmwr/v1/app_user_login')).toMatchObject([{ phone: null, email: 'Tom@Example.com' }]);
   expect(Math.abs(Date.now() + 604_800_000 - Number(app.stored('ondrel_expires_date')))).toBeLessThan(1000);

@@ -30,7 +30,7 @@ const genders = [
 export const PersonalCenter = withAppState(({ appState }: { appState: AppState }) => {
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
-  const [gender, setGender] = useState(account.gender);
+  const [gender, setGender] = useState(genders.find(one => one.gender === account.gender)?.gender);
   const [bio, setBio] = useState(account.bio);
   usePageView('my_center');
 

@@ -44,14 +44,14 @@ test('a profile is edited: a taken name keeps the page, the next try saves all o
 
 test('a new photo is kept at once, a failed upload is told', async () => {
   const app = await openApp({ os: 'ios', route: 'personal_center', language: 'en' });
-  await app.press('Profile Photo', 1);
+  await app.press('Profile Photo');
   await app.press('Take Photo');
   const profiles = app.sent('getMeProfile').length;
   expect(app.calls('uploadAvatar')).toEqual([['file:///photo.jpg', 0.375, 150, 150]]);
 
   app.answer('uploadAvatar', offline);
   await app.wait(1000);
-  await app.press('Profile Photo', 1);
+  await app.press('Profile Photo');
   await app.press('Choose from Album');
   expect(app.toasts).toHaveLength(1);
   expect(app.sent('getMeProfile')).toHaveLength(profiles);
