@@ -101,8 +101,10 @@ afterEach(async () => {
 
 /** Loads the client afresh, since its modules read the phone when they are loaded. */
 async function load(channelValue?: string, route?: string, params?: Values) {
+  const now = Date.now();
   await running?.stop();
   jest.resetModules();
+  jest.setSystemTime(now);
   const { client } = require('./client') as typeof import('./client');
   const started = await client(channelValue, route, params);
   running = started;

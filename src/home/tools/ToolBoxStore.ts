@@ -91,7 +91,7 @@ export class ToolBoxStore {
     if (scene) await this.readRecent(scene);
     await recommending;
     runInAction(() => {
-      this.loading = false;
+      if (recommendations.result.status !== 'loading') this.loading = false;
     });
   }
 

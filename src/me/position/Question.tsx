@@ -94,7 +94,7 @@ export const Question = withAppState(({ appState, kind, step = 'stage', status =
           <Text style={styles.prompt}>
             {question.step === 'stage' ? I18n.t.open_quorVane_i_am : I18n.t.open_quorVane_in_my}
           </Text>
-          {isBusy && isSaved ? (
+          {isBusy ? (
             <View style={[styles.waiting, { height: question.options.length * OPTION }]}>
               <ActivityIndicator size="large" color={Colors.themeRed} />
               <Text style={styles.waitingText}>{I18n.t.start_your_quorvane}</Text>
@@ -105,7 +105,7 @@ export const Question = withAppState(({ appState, kind, step = 'stage', status =
                 key={id}
                 id={id}
                 selected={choice?.id === id}
-                disabled={isBusy || !isFocused}
+                disabled={!isFocused}
                 onPress={() => setChoice({ id })}
               />
             ))
