@@ -1,5 +1,6 @@
 import type { LogIn } from '#/core/withAccount';
 import { type App, type AppOptions, openApp } from '../../../test/openApp';
+import { told } from '../../../test/told';
 
 const trial = { is_trial: true };
 const guestStatus = { UserState: '{"stage":"undergraduate","grade":"junior","scene":"graduate_abroad"}' };
@@ -12,15 +13,6 @@ async function openFlow(options: AppOptions = {}, logIn: LogIn = {}) {
   setTimeout(() => withAccount({ isTrial: true }, () => {}, logIn));
   await app.wait(10);
   return app;
-}
-
-/** Says what the press told the user; a second press of the same button needs a second to pass. */
-async function told(app: App, button: string, index?: number) {
-  const before = app.toasts.length;
-  await app.wait(1000);
-  await app.press(button, index);
-  await app.wait(100);
-  return app.toasts.slice(before);
 }
 
 /** Logs in to an account that the service knows. */

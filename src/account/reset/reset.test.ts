@@ -1,18 +1,10 @@
-import { type App, openApp } from '../../../test/openApp';
+import { openApp } from '../../../test/openApp';
+import { told } from '../../../test/told';
 
 const phone = '13800138000';
 const exists = '/api/account/exist/';
 const codes = '/api/account/send_sms_code/';
 const network = 'Network or other connectivity error. Please retry again later.';
-
-/** Says what the press told the user; a second press of the same button needs a second to pass. */
-async function told(app: App, button: string, index?: number) {
-  const before = app.toasts.length;
-  await app.wait(1000);
-  await app.press(button, index);
-  await app.wait(100);
-  return app.toasts.slice(before);
-}
 
 /** A guest taps something that takes an account, and can't remember the password. */
 async function openReset() {
