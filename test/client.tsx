@@ -31,10 +31,7 @@ export async function client(channelValue?: string, route?: string, params?: obj
 
   return {
     act: settled,
-    stop: async () => {
-      await cleanup();
-      jest.clearAllTimers();
-    },
+    stop: cleanup,
     text: () => read(screen.container.children).join('\n'),
     routes: openRoutes,
     swipeBack() {

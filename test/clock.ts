@@ -15,8 +15,6 @@ function runSoon(callback: () => void) {
 }
 
 export function startClock(now: string) {
-  due.clear();
-  soon.clear();
   jest.useFakeTimers({ now: new Date(now), doNotFake: ['nextTick', 'queueMicrotask'] });
   const { setTimeout, clearTimeout, setInterval } = globalThis;
   const remember = (delay = 0) => void due.add(Date.now() + delay);
@@ -42,6 +40,15 @@ export function startClock(now: string) {
     },
     cancelAnimationFrame: clearTimeout,
   });
+}
+
+/** Whatever the ended app still waits for doesn't happen. The time stays, which Jest would set back. */
+export function stopTimers() {
+  const now = Date.now();
+  due.clear();
+  soon.clear();
+  jest.clearAllTimers();
+  jest.setSystemTime(now);
 }
 
 export async function moveClock(milliseconds: number, step: (advance: () => Promise<void>) => Promise<void>) {

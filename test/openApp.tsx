@@ -1,5 +1,5 @@
 import { type Answer, type OS, Phone, pastLaunch } from '../simulator/phone';
-import { moveClock, startClock } from './clock';
+import { moveClock, startClock, stopTimers } from './clock';
 
 type Values = Record<string, unknown>;
 
@@ -94,17 +94,18 @@ export async function openApp({
 }
 
 let running: { stop(): Promise<void> } | undefined;
-afterEach(async () => {
-  await running?.stop();
+async function stop() {
+  if (!running) return;
+  await running.stop();
   running = undefined;
-});
+  stopTimers();
+}
+afterEach(stop);
 
 /** Loads the client afresh, since its modules read the phone when they are loaded. */
 async function load(channelValue?: string, route?: string, params?: Values) {
-  const now = Date.now();
-  await running?.stop();
+  await stop();
   jest.resetModules();
-  jest.setSystemTime(now);
   const { client } = require('./client') as typeof import('./client');
   const started = await client(channelValue, route, params);
   running = started;

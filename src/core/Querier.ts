@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { logFailure } from './failures';
+import { Turns } from './Turns';
 
 export type Result<T> = { status: 'loading' } | { status: 'ok'; value: T } | { status: 'error'; error: unknown };
 
@@ -11,13 +12,13 @@ export class Querier<V, T> {
   result: Result<T> = { status: 'loading' };
   refreshing = false;
 
-  private variables: V | undefined;
-  private run = 0;
+  private asked: { variables: V } | undefined;
+  private readonly turns = new Turns();
 
   constructor(private readonly request: (variables: V) => Promise<T>) {
-    makeAutoObservable<this, 'request' | 'variables' | 'run'>(
+    makeAutoObservable<this, 'request' | 'asked' | 'turns'>(
       this,
-      { result: true, request: false, variables: false, run: false },
+      { result: true, request: false, asked: false, turns: false },
       { autoBind: true, deep: false },
     );
   }
@@ -28,24 +29,22 @@ export class Querier<V, T> {
 
   /** Asks for these variables, unless they are the ones already asked for. */
   load(variables: V): Promise<void> {
-    if (this.run > 0 && JSON.stringify(variables) === JSON.stringify(this.variables)) return Promise.resolve();
-    this.variables = variables;
+    if (this.hasAskedFor(variables)) return Promise.resolve();
+    this.asked = { variables };
     this.result = { status: 'loading' };
-    return this.send();
+    return this.send(this.asked);
   }
 
   /** Asks for these variables, also when they are the ones already asked for. */
   reload(variables: V): Promise<void> {
-    const { run } = this;
-    const loading = this.load(variables);
-    return run === this.run ? this.refresh() : loading;
+    return this.hasAskedFor(variables) ? this.refresh() : this.load(variables);
   }
 
   /** Asks again. */
   refresh(): Promise<void> {
-    if (this.run === 0) return Promise.resolve();
+    if (!this.asked) return Promise.resolve();
     if (this.result.status === 'error') this.result = { status: 'loading' };
-    return this.send();
+    return this.send(this.asked);
   }
 
   /** Shows a change at once that the service has confirmed or is about to. */
@@ -53,19 +52,22 @@ export class Querier<V, T> {
     this.result = { status: 'ok', value };
   }
 
-  private async send() {
-    this.run += 1;
-    const run = this.run;
+  private hasAskedFor(variables: V) {
+    return this.asked !== undefined && JSON.stringify(variables) === JSON.stringify(this.asked.variables);
+  }
+
+  private async send({ variables }: { variables: V }) {
+    const isNewest = this.turns.next();
     this.refreshing = true;
     let result: Result<T>;
     try {
-      result = { status: 'ok', value: await this.request(this.variables as V) };
+      result = { status: 'ok', value: await this.request(variables) };
     } catch (error) {
       logFailure('Load failed', error);
       result = { status: 'error', error };
     }
     runInAction(() => {
-      if (run !== this.run) return;
+      if (!isNewest()) return;
       this.refreshing = false;
       if (result.status === 'ok' || this.result.status !== 'ok') this.result = result;
     });

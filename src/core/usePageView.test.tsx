@@ -1,8 +1,10 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native/pure';
+import { act, cleanup, render } from '@testing-library/react-native/pure';
 import { useState } from 'react';
 import { usePageView } from './usePageView';
+
+afterEach(cleanup);
 
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef();

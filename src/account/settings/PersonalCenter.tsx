@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
@@ -9,6 +10,7 @@ import { NativeApi } from '#/core/shell';
 import { useAction } from '#/core/useAction';
 import { usePageView } from '#/core/usePageView';
 import { withAppState } from '#/core/withAppState';
+import { Profile } from '#/data/community/Profile';
 import { I18n } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -69,7 +71,12 @@ export const PersonalCenter = withAppState(({ appState }: { appState: AppState }
         field_of_study_key: major_info?.fosKey,
       });
     }
-    await refreshAccount(appState);
+    // It shows at once, also when the new profile is late or doesn't come.
+    const account_user = { ...account.account_user?.dict, name: name || account.userName };
+    runInAction(() => {
+      appState.accountInfo = { account: new Profile({ ...account.dict, account_user, gender, bio: text || '' }) };
+    });
+    refreshAccount(appState);
     NavigationService.goBack();
   });
 

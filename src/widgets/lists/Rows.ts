@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { LayoutAnimation } from 'react-native';
 import { logFailure } from '#/core/failures';
 import { afterInteractions } from '#/core/interactions';
+import { Turns } from '#/core/Turns';
 
 export interface Page {
   offset: number;
@@ -24,12 +25,12 @@ export class Rows<A, T> {
 
   private source: Source<A, T> | undefined;
   private nextOffset = 0;
-  private run = 0;
+  private readonly loads = new Turns();
 
   constructor(private readonly size: number) {
-    makeAutoObservable<this, 'source' | 'size' | 'nextOffset' | 'run'>(
+    makeAutoObservable<this, 'source' | 'size' | 'nextOffset' | 'loads'>(
       this,
-      { source: false, size: false, nextOffset: false, run: false },
+      { source: false, size: false, nextOffset: false, loads: false },
       { autoBind: true, deep: false },
     );
   }
@@ -48,7 +49,7 @@ export class Rows<A, T> {
 
   /** Drops the request that is under way. */
   stop() {
-    this.run += 1;
+    this.loads.next();
   }
 
   /** Takes away rows that the service no longer has either, so that the next page begins earlier. */
@@ -66,12 +67,11 @@ export class Rows<A, T> {
   }
 
   private async load({ fetch, read }: Source<A, T>) {
-    this.run += 1;
-    const run = this.run;
+    const isNewest = this.loads.next();
     const offset = this.nextOffset;
     this.nextOffset += this.size;
     this.status = 'loading';
-    const settle = (apply: () => void) => run === this.run && runInAction(apply);
+    const settle = (apply: () => void) => isNewest() && runInAction(apply);
     try {
       const answer = await fetch({ offset, size: this.size });
       await afterInteractions();

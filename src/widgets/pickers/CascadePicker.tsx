@@ -24,7 +24,7 @@ function columnsFor(dataSource: CascadeItem[][], rows: number[]): Column[] {
   if (!cascades(dataSource)) return dataSource.map((items, place) => ({ key: String(place), items }));
   const columns: Column[] = [];
   let key = '';
-  for (let items = dataSource[0]; items; ) {
+  for (let items = dataSource[0]; items?.length; ) {
     columns.push({ key, items });
     const row = rows[columns.length - 1] ?? 0;
     key += ` ${row}`;
