@@ -14,10 +14,17 @@ interface Props extends ComponentProps<typeof QvTextInput> {
 }
 
 /** A line of an account form. */
-export const Field = ({ right, fault, style, ...rest }: Props) => (
+export const Field = ({ right, fault, style, placeholder, ...rest }: Props) => (
   <View style={styles.field}>
     <View style={styles.line}>
-      <QvTextInput autoCapitalize="none" autoCorrect={false} {...rest} style={[styles.input, style]} />
+      <QvTextInput
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...rest}
+        // One of the texts begins with a blank.
+        placeholder={placeholder?.trim()}
+        style={[styles.input, style]}
+      />
       {right}
     </View>
     {fault && <Text style={styles.fault}>{fault}</Text>}
