@@ -1,9 +1,11 @@
+import { dragWithMouse } from './drag';
 import './fonts';
 import { createPhone } from './page';
 
 // The client's modules read the phone when they are loaded, so it must be there first.
 const address = new URLSearchParams(location.search);
 globalThis.phone = createPhone(address);
+dragWithMouse();
 const ownFetch = fetch;
 globalThis.fetch = (url, init) =>
   String(url).includes('.test/') ? phone.fetch(String(url), init as { body?: unknown }) : ownFetch(url, init);

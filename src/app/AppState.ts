@@ -65,7 +65,15 @@ export class AppState {
   constructor() {
     makeAutoObservable<this, 'sessions' | 'loads' | 'profiles' | 'counts' | 'ending' | 'isRetryOffered'>(
       this,
-      { sessions: false, loads: false, profiles: false, counts: false, ending: false, isRetryOffered: false },
+      {
+        sessions: false,
+        loads: false,
+        profiles: false,
+        counts: false,
+        ending: false,
+        isRetryOffered: false,
+        isStartLinkOpen: false,
+      },
       { autoBind: true },
     );
     this.reload();

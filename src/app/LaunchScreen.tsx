@@ -10,7 +10,7 @@ import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
-import { settings } from '#/core/settings';
+import { guideUrl } from '#/core/siteAddresses';
 import { storedText } from '#/core/stored';
 import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
@@ -24,8 +24,7 @@ import { acceptedPrivacy, PrivacyNotice, PrivacyVersion } from './PrivacyNotice'
 const ReloadLoginVersion = '20241023';
 const reloadLoginVersion = storedText('@qvreload_login_version');
 
-const source = isIOS ? 'ios' : 'andriod';
-const defaultEntry = `${settings.siteHost}gps/?utm_source=${source}&utm_medium=referral&utm_campaign=${source}advol2`;
+const defaultEntry = guideUrl('advol2');
 
 /** The start: consent first, then the session's checks, then the advertisement's seconds, then the main loading screen. */
 export const LaunchScreen = withAppState(({ appState }: { appState: AppState }) => {

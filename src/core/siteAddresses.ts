@@ -1,3 +1,4 @@
+import { isIOS } from './platform';
 import { settings } from './settings';
 
 const { siteHost, cdn } = settings;
@@ -21,6 +22,12 @@ export const staticPngUrl = (directory: Key, name: Key) =>
 
 export const threadUrl = (id: Key) => (id ? `${siteHost}topic/${id}/` : null);
 export const captchaUrl = (id: Key) => (id ? `${siteHost}captcha/${id}/get` : null);
+
+/** The site's guide to studying abroad, for the campaign that leads there. */
+export function guideUrl(campaign: 'advol2' | 'zhuanti') {
+  const source = isIOS ? 'ios' : 'andriod';
+  return `${siteHost}gps/?utm_source=${source}&utm_medium=referral&utm_campaign=${source}${campaign}`;
+}
 
 /** A user's page on the web site, or the list there of what the user has written or liked. */
 export const profileUrl = (uuid: Key, list?: 'create_thread' | 'create_response' | 'like_thread' | 'like_response') =>

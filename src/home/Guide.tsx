@@ -2,17 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
-import { isIOS } from '#/core/platform';
-import { settings } from '#/core/settings';
+import { guideUrl } from '#/core/siteAddresses';
 import { sessionUrl } from '#/core/siteLinks';
 import { useLoad } from '#/core/useLoad';
 import { withAppState } from '#/core/withAppState';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 
-const source = isIOS ? 'ios' : 'andriod';
-const address = `${settings.siteHost}gps/?utm_source=${source}&utm_medium=referral&utm_campaign=${source}zhuanti`;
-
+const address = guideUrl('zhuanti');
 const pageFor = async ({ isTrial }: { isTrial: boolean }) => (isTrial ? address : sessionUrl(address));
 
 /** The site's guide to studying abroad: gives way to the web page once its address is known. */

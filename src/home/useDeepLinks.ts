@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { useEffect } from 'react';
 import { DeviceEventEmitter, Linking } from 'react-native';
 import type { AppState } from '#/app/AppState';
@@ -8,9 +7,7 @@ import { isAndroid } from '#/core/platform';
 
 async function openStartLink(appState: AppState) {
   if (!appState.isStartLinkOpen) return;
-  runInAction(() => {
-    appState.isStartLinkOpen = false;
-  });
+  appState.isStartLinkOpen = false;
   try {
     const link = await Linking.getInitialURL();
     if (link) openDeepLink(link);

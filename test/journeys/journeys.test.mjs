@@ -27,7 +27,16 @@ const press = (page, text) => page.getByText(text, { exact: true }).last().click
 journey('a first start: consent, the launch screen, the first question', { os: 'ios', language: 'en' }, async page => {
   await press(page, '同意并继续');
   await press(page, '4 Skip');
-  await visible(page, 'Connect with institutes worldwide');
+  for (const title of ['Connect with institutes worldwide', 'We help you on your way']) {
+    await visible(page, title);
+    await page.waitForTimeout(500);
+    await page.mouse.move(300, 400);
+    await page.mouse.down();
+    await page.mouse.move(60, 400, { steps: 8 });
+    await page.mouse.up();
+  }
+  await press(page, 'Begin now');
+  await visible(page, 'I am...');
 });
 
 journey('a list loads its next page when it is drawn to the end', { gallery: 'lists' }, async page => {

@@ -32,9 +32,7 @@ export function About() {
       <Row
         title={I18n.t.profile_website}
         value={siteHost.replace(/^https?:\/\/|\/$/g, '')}
-        onPress={() => {
-          NavigationService.navigate({ routeName: 'webview', params: { uri: siteHost, session: true } });
-        }}
+        onPress={() => NavigationService.navigate({ routeName: 'webview', params: { uri: siteHost, session: true } })}
       />
       <Row
         title={I18n.t.profile_tel}
@@ -48,17 +46,10 @@ export function About() {
       />
       <Row title={I18n.t.profile_rate_us} onPress={rate} />
       <Row title={I18n.t.profile_share_with_friends} onPress={recommend} />
-      <Row
-        title={I18n.t.user_agreement}
-        onPress={() => {
-          NavigationService.navigate({ routeName: 'user_agreement' });
-        }}
-      />
+      <Row title={I18n.t.user_agreement} onPress={() => NavigationService.navigate({ routeName: 'user_agreement' })} />
       <Row
         title={I18n.t.privacy_policy}
-        onPress={() => {
-          NavigationService.navigate({ routeName: 'user_privacy_policy' });
-        }}
+        onPress={() => NavigationService.navigate({ routeName: 'user_privacy_policy' })}
       />
       <View style={styles.end} />
     </NavigationView>

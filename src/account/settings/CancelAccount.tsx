@@ -18,9 +18,7 @@ import { endSession } from './endSession';
 export const CancelAccountNotice = () => (
   <Page
     onBack={() => NavigationService.goBack()}
-    onContinue={() => {
-      NavigationService.navigate({ routeName: 'cancel_account2' });
-    }}
+    onContinue={() => NavigationService.navigate({ routeName: 'cancel_account2' })}
   >
     <Text style={styles.text}>尊敬的Quorvane用户：</Text>
     <Text style={styles.text}>

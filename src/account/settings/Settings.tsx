@@ -65,21 +65,15 @@ export const Settings = withAppState(({ appState }: { appState: AppState }) => {
           <>
             <Row
               title={I18n.t.account_binding}
-              onPress={() => {
-                NavigationService.navigate({ routeName: 'bing_account' });
-              }}
+              onPress={() => NavigationService.navigate({ routeName: 'bing_account' })}
             />
             <Row
               title={I18n.t.change_password}
-              onPress={() => {
-                NavigationService.navigate({ routeName: 'fix_password' });
-              }}
+              onPress={() => NavigationService.navigate({ routeName: 'fix_password' })}
             />
             <Row
               title={I18n.t.account_cancellation}
-              onPress={() => {
-                NavigationService.navigate({ routeName: 'cancel_account' });
-              }}
+              onPress={() => NavigationService.navigate({ routeName: 'cancel_account' })}
             />
           </>
         )}

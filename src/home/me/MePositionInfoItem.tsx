@@ -22,9 +22,9 @@ export const MePositionInfoItem = withAppState(({ appState }: Props) => {
       <QvTouchableOpacity
         accessibilityRole="button"
         style={[styles.line, styles.grade]}
-        onPress={() => {
-          NavigationService.navigate({ routeName: 'position', params: { kind: 'basic-reset', step: 'stage' } });
-        }}
+        onPress={() =>
+          NavigationService.navigate({ routeName: 'position', params: { kind: 'basic-reset', step: 'stage' } })
+        }
       >
         <Text style={styles.text}>{I18n.t.current_grade}</Text>
         <More text={status} />
@@ -40,12 +40,12 @@ const MeInstituteFosItem = withAppState(({ appState }: Props) => {
   const fosKey = major?.fosKey;
 
   const change = () =>
-    withAccount(appState, () => {
+    withAccount(appState, () =>
       NavigationService.navigate({
         routeName: 'setting_institute_and_fos',
         params: { submitBtnText: t.profile_set_Save, from: 'userCenter', callBack: () => NavigationService.goBack() },
-      });
-    });
+      }),
+    );
 
   if (appState.isTrial || !(slug || fosKey)) {
     return (

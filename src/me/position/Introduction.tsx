@@ -15,9 +15,7 @@ const last = numbers.length - 1;
 export function Introduction({ step }: { step?: 'stage' | 'grade' }) {
   const [page, setPage] = useState(0);
 
-  const begin = () => {
-    NavigationService.navigate({ routeName: 'position', params: { kind: 'basic', step } });
-  };
+  const begin = () => NavigationService.navigate({ routeName: 'position', params: { kind: 'basic', step } });
   const pages = numbers.map((number, index) => ({
     key: String(number),
     title: '',
