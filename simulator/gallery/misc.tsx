@@ -1,22 +1,22 @@
 import { type ReactNode, useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
+import { useToggle } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Button, FollowButton, ShadowButton, ThemeRedButton } from '#/widgets/buttons/buttons';
+import { SelectableCard } from '#/widgets/buttons/SelectableCard';
+import { ShareItem } from '#/widgets/buttons/ShareItem';
+import { ToolCard } from '#/widgets/buttons/ToolCard';
+import { RingChart } from '#/widgets/charts/RingChart';
+import { ValueChart } from '#/widgets/charts/ValueChart';
+import { GuideMask } from '#/widgets/frame/GuideMask';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Avatar } from '#/widgets/misc/Avatar';
-import { BlurOverlay } from '#/widgets/misc/BlurOverlay';
-import { Button, FollowButton, ShadowButton, ThemeRedButton } from '#/widgets/misc/buttons';
-import { ExpandableText } from '#/widgets/misc/ExpandableText';
-import { GradientView } from '#/widgets/misc/GradientView';
-import { GuideMask } from '#/widgets/misc/GuideMask';
-import { RingChart } from '#/widgets/misc/RingChart';
-import { SelectableCard } from '#/widgets/misc/SelectableCard';
-import { ShareItem } from '#/widgets/misc/ShareItem';
-import { TagLabel } from '#/widgets/misc/TagLabel';
-import { TextHighlight } from '#/widgets/misc/TextHighlight';
-import { ToolCard } from '#/widgets/misc/ToolCard';
-import { useToggle } from '#/widgets/misc/useToggle';
-import { ValueChart } from '#/widgets/misc/ValueChart';
+import { Avatar } from '#/widgets/pictures/Avatar';
+import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
+import { GradientView } from '#/widgets/pictures/GradientView';
+import { ExpandableText } from '#/widgets/texts/ExpandableText';
+import { TagLabel } from '#/widgets/texts/TagLabel';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 12, alignItems: 'center' }}>{children}</View>

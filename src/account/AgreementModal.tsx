@@ -1,8 +1,8 @@
+import { observer } from 'mobx-react-lite';
 import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AwesomeIcon } from '#/widgets/icons/Icon';
@@ -11,14 +11,13 @@ const titles = { user_agreement: 'user_agreement', disclaimer_info: 'privacy_pol
 export type AgreementType = keyof typeof titles;
 
 interface Props {
-  appState: AppState;
   type: AgreementType;
   visible: boolean;
   toogle: () => void;
 }
 
 /** An agreement over the current screen. */
-export const AgreementModal = withAppState(({ appState, type, visible, toogle }: Props) => (
+export const AgreementModal = observer(({ type, visible, toogle }: Props) => (
   <Modal transparent statusBarTranslucent animationType="slide" visible={visible} onRequestClose={toogle}>
     <View style={styles.backdrop}>
       <View style={styles.sheet}>
@@ -34,7 +33,7 @@ export const AgreementModal = withAppState(({ appState, type, visible, toogle }:
           {I18n.t[titles[type]]}
         </Text>
         <ScrollView contentContainerStyle={styles.content}>
-          <Text style={styles.text}>{appState.agreement?.[type]}</Text>
+          <Text style={styles.text}>{useAppState().agreement?.[type]}</Text>
         </ScrollView>
       </View>
     </View>

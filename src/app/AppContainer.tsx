@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { NavigationService } from '#/core/navigation';
 import { QvStatusBar } from '#/core/shell';
-import { AppStateProvider } from '#/core/withAppState';
+import { AppStateProvider } from '#/core/useAppState';
 import { AppState } from './AppState';
 import { countLaunch } from './bookkeeping';
 import { SwitchNavigator } from './navigators';

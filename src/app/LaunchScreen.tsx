@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
@@ -12,7 +13,7 @@ import { BOTTOM_INSET, isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { guideUrl } from '#/core/siteAddresses';
 import { storedText } from '#/core/stored';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -27,7 +28,8 @@ const reloadLoginVersion = storedText('@qvreload_login_version');
 const defaultEntry = guideUrl('advol2');
 
 /** The start: consent first, then the session's checks, then the advertisement's seconds, then the main loading screen. */
-export const LaunchScreen = withAppState(({ appState }: { appState: AppState }) => {
+export const LaunchScreen = observer(() => {
+  const appState = useAppState();
   const [splash, setSplash] = useState<{ config?: SplashScreenConfig }>();
   const [accepted, setAccepted] = useState<string>();
   const isAgreed = accepted === PrivacyVersion;

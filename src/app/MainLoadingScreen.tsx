@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
 import { Colors } from '#/core/colors';
@@ -7,7 +8,7 @@ import { NavigationService, type SwitchRoute } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { mutateUserState, positionTime, validateUserAim } from '#/core/UserState';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import type { AppState } from './AppState';
@@ -16,7 +17,8 @@ const FADE = 500;
 const PATIENCE = 5000;
 
 /** Waits for the account, then opens the app, or the wizard for those who have not told their aim. */
-export const MainLoadingScreen = withAppState(({ appState }: { appState: AppState }) => {
+export const MainLoadingScreen = observer(() => {
+  const appState = useAppState();
   useEffect(
     () =>
       when(

@@ -22,6 +22,10 @@ export interface Position {
   scene?: Scene;
 }
 
+/** Pupils, as far as their plans go. */
+export const isHighSchoolScene = (scene: Scene | undefined) =>
+  scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
+
 export const validateUserAim = (aim: unknown): aim is Scene => scenes.includes(aim as Scene);
 
 /** Saves the status on the service. */

@@ -12,7 +12,7 @@ export interface RouteEntry {
 
 export type Routes = Record<string, RouteEntry>;
 
-type Props<Entry extends RouteEntry> = Omit<ComponentProps<ReturnType<Entry['screen']>>, 'appState'>;
+type Props<Entry extends RouteEntry> = ComponentProps<ReturnType<Entry['screen']>> & object;
 
 /** A route with the parameters that its screen takes. */
 export type DestinationIn<Table extends Routes> = {

@@ -1,22 +1,23 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
+import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
-import { HomeRecommendationStore } from './config/HomeRecommendationStore';
 import { openPush } from './openPush';
 import { HomeModalManage } from './prompts/HomeModalManage';
 import { type HomePage, type TabKey, tabs, tabsFor } from './tabs';
 import { useDeepLinks } from './useDeepLinks';
 
 /** The hub: the first screen of the app, below all others. */
-export const MainTab = withAppState(({ appState }: { appState: AppState }) => {
+export const MainTab = observer(() => {
+  const appState = useAppState();
   const { userState, homeRefreshStore, bookmarksStore, mainTabUnread } = appState;
   const { scene } = userState;
   const [store] = useState(() => new HomeRecommendationStore(scene));

@@ -4,7 +4,7 @@ import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { QvNativeStorage } from '#/core/shell';
 import type { UserState } from '#/core/UserState';
-import { isHighSchoolScene } from './tools/tools';
+import { isHighSchoolScene } from '#/core/UserState';
 
 /** What a notification says, field by field. */
 type Payload = Partial<Record<string, string>>;

@@ -1,9 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import type { UserState } from '#/core/UserState';
+import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import type { MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
 import { StillToCome } from '#/widgets/frame/NotBuilt';
-import type { HomeRecommendationStore } from './config/HomeRecommendationStore';
 import { MeHome } from './me/MeHome';
 
 /** What the tab bar asks of the home page. */

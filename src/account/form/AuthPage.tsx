@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { KeyboardAwareScrollView } from '#/widgets/misc/KeyboardAwareScrollView';
+import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 
 type Bar = Pick<ComponentProps<typeof NavigationView>, 'left' | 'right'>;
 

@@ -4,7 +4,7 @@ import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { QvTextInput } from '#/widgets/misc/QvTextInput';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 interface Props extends ComponentProps<typeof QvTextInput> {
   /** Stands at the end of the line. */

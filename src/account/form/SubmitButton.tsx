@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { testLabel } from '#/core/platform';
+import { ShadowButton } from '#/widgets/buttons/buttons';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { ShadowButton } from '#/widgets/misc/buttons';
 
 interface Props {
   title: string;

@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
-import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { RouteEntry } from '#/core/routes';
 import { validateUserAim } from '#/core/UserState';
+import { useAppState } from '#/core/useAppState';
 import type { LogIn } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { AuthFlowStore } from '../form/AuthFlowStore';
 import { resetFlowRoutes } from '../reset/flowRoutes';
 import { AuthFlowProvider, type AuthFlowRoute } from './authFlow';
@@ -25,43 +25,37 @@ const routes: Record<AuthFlowRoute, RouteEntry> = {
 const Stack = createNativeStackNavigator();
 
 /** Slides up over the app when a guest does something that takes an account. */
-export const AuthFlowsStackNavigator = withAppState(
-  ({ appState, onSuccessful, loginTip, unReloaNewdContentDotStatus }: LogIn & { appState: AppState }) => {
-    const { key } = useRoute();
-    const [store] = useState(() => new AuthFlowStore());
-    useEffect(() => store.codeTimer.stop, [store]);
+export const AuthFlowsStackNavigator = observer(({ onSuccessful, loginTip, unReloaNewdContentDotStatus }: LogIn) => {
+  const appState = useAppState();
+  const { key } = useRoute();
+  const [store] = useState(() => new AuthFlowStore());
+  useEffect(() => store.codeTimer.stop, [store]);
 
-    const flow = useMemo(() => {
-      const dismiss = () => NavigationService.goBack(key);
-      return {
-        store,
-        loginTip,
-        unReloaNewdContentDotStatus,
-        dismiss,
-        finish() {
-          if (validateUserAim(appState.accountInfo?.account.orientation_aim)) {
-            dismiss();
-            onSuccessful?.();
-          } else {
-            NavigationService.switchTo('main_loading');
-          }
-        },
-      };
-    }, [store, loginTip, unReloaNewdContentDotStatus, key, appState, onSuccessful]);
+  const flow = useMemo(() => {
+    const dismiss = () => NavigationService.goBack(key);
+    return {
+      store,
+      loginTip,
+      unReloaNewdContentDotStatus,
+      dismiss,
+      finish() {
+        if (validateUserAim(appState.accountInfo?.account.orientation_aim)) {
+          dismiss();
+          onSuccessful?.();
+        } else {
+          NavigationService.switchTo('main_loading');
+        }
+      },
+    };
+  }, [store, loginTip, unReloaNewdContentDotStatus, key, appState, onSuccessful]);
 
-    return (
-      <AuthFlowProvider value={flow}>
-        <Stack.Navigator initialRouteName="login" screenOptions={{ headerShown: false }}>
-          {Object.entries(routes).map(([name, { screen, noSwipe }]) => (
-            <Stack.Screen
-              key={name}
-              name={name}
-              getComponent={screen}
-              options={{ gestureEnabled: isIOS && !noSwipe }}
-            />
-          ))}
-        </Stack.Navigator>
-      </AuthFlowProvider>
-    );
-  },
-);
+  return (
+    <AuthFlowProvider value={flow}>
+      <Stack.Navigator initialRouteName="login" screenOptions={{ headerShown: false }}>
+        {Object.entries(routes).map(([name, { screen, noSwipe }]) => (
+          <Stack.Screen key={name} name={name} getComponent={screen} options={{ gestureEnabled: isIOS && !noSwipe }} />
+        ))}
+      </Stack.Navigator>
+    </AuthFlowProvider>
+  );
+});

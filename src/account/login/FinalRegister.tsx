@@ -1,7 +1,7 @@
+import { observer } from 'mobx-react-lite';
 import { Keyboard } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { useAction } from '#/core/useAction';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, passwordRule, toastBy } from '../form/checks';
@@ -16,7 +16,8 @@ const refusals = {
 } as const;
 
 /** The nickname and the password of a new account. */
-export const FinalRegister = withAppState(({ appState }: { appState: AppState }) => {
+export const FinalRegister = observer(() => {
+  const appState = useAppState();
   const { store, finish } = useAuthFlow();
   const { name, password } = store.typed;
 

@@ -1,11 +1,11 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AuthPage } from '../form/AuthPage';
@@ -16,7 +16,8 @@ import { accountExist } from '../requests';
 import { AgreementCheck, SNSBoard } from './AgreementLinks';
 import { useAuthFlow } from './authFlow';
 
-export const Login = withAppState(({ appState }: { appState: AppState }) => {
+export const Login = observer(() => {
+  const appState = useAppState();
   const { loginTip, unReloaNewdContentDotStatus, finish, navigation } = useAuthFlow();
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');

@@ -4,9 +4,9 @@ import { Colors } from '#/core/colors';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
-import { KeyboardAwareScrollView } from '#/widgets/misc/KeyboardAwareScrollView';
-import { QvTextInput } from '#/widgets/misc/QvTextInput';
 
 interface Props {
   title: string;

@@ -1,13 +1,14 @@
-import type { AppState } from '#/app/AppState';
+import { observer } from 'mobx-react-lite';
 import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Row } from '#/widgets/lists/Row';
 
 /** The phone number and the e-mail address with which the user logs in. */
-export const BindAccount = withAppState(({ appState }: { appState: AppState }) => {
+export const BindAccount = observer(() => {
+  const appState = useAppState();
   const { phone, email } = appState.accountInfo!.account;
   usePageView('my_setting_binding');
   const change = (kind: 'phone' | 'email') =>

@@ -1,9 +1,10 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { CodeButton } from '../form/CodeButton';
 import { CodeTimer } from '../form/CodeTimer';
@@ -31,7 +32,8 @@ const phoneRefusals = {
   'errs_tip:password_wrong': 'password_error',
 } as const;
 
-const BindPhone = withAppState(({ appState }: { appState: AppState }) => {
+const BindPhone = observer(() => {
+  const appState = useAppState();
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
@@ -91,7 +93,8 @@ const emailRefusals = {
   'errs_tip:email_bound': 'mailbox_is_already_bound',
 } as const;
 
-const BindEmail = withAppState(({ appState }: { appState: AppState }) => {
+const BindEmail = observer(() => {
+  const appState = useAppState();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
 

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Alert, BackHandler, Keyboard } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { AuthFlowStore } from '../form/AuthFlowStore';
 import { AuthPage } from '../form/AuthPage';
@@ -26,75 +26,73 @@ interface Binding {
 }
 
 interface Props extends Binding {
-  appState: AppState;
   store: AuthFlowStore;
 }
 
 /** An account without a phone number gets one, and a password. */
-const PhoneBind = withAppState(
-  ({ appState, store, onSuccessful, needCancel = !onSuccessful, dismiss, notLogOut }: Props) => {
-    const { phone, phoneCaptcha: code, password } = store.typed;
-    useEffect(() => store.initial(), [store]);
+const PhoneBind = observer(({ store, onSuccessful, needCancel = !onSuccessful, dismiss, notLogOut }: Props) => {
+  const appState = useAppState();
+  const { phone, phoneCaptcha: code, password } = store.typed;
+  useEffect(() => store.initial(), [store]);
 
-    const isUsable = () =>
-      !firstFailing([
-        [phone, 'register_enter_phone_number'],
-        [isPhone(phone), 'login_wrong_number_format'],
-      ]);
+  const isUsable = () =>
+    !firstFailing([
+      [phone, 'register_enter_phone_number'],
+      [isPhone(phone), 'login_wrong_number_format'],
+    ]);
 
-    const getCode = useAction(async () => {
-      if (isUsable() && (await store.isPhoneFree())) store.requestCode('reg');
-    });
-    const submit = useAction(async () => {
-      Keyboard.dismiss();
-      if (!isUsable()) return;
-      if (firstFailing([[password, 'register_enter_password'], ...passwordRule(password)])) return;
-      if (!(await store.isPhoneFree())) return;
-      if (firstFailing([[code, 'register_enter_verification_code']])) return;
-      const isRight = await phoneAdd({ phone, code, password });
-      if (firstFailing([[isRight, 'register_wrong_phone_verification_code']])) return;
-      if (needCancel) dismiss();
-      await onSuccessful?.();
-    });
+  const getCode = useAction(async () => {
+    if (isUsable() && (await store.isPhoneFree())) store.requestCode('reg');
+  });
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    if (!isUsable()) return;
+    if (firstFailing([[password, 'register_enter_password'], ...passwordRule(password)])) return;
+    if (!(await store.isPhoneFree())) return;
+    if (firstFailing([[code, 'register_enter_verification_code']])) return;
+    const isRight = await phoneAdd({ phone, code, password });
+    if (firstFailing([[isRight, 'register_wrong_phone_verification_code']])) return;
+    if (needCancel) dismiss();
+    await onSuccessful?.();
+  });
 
-    const quit = useAction(async () => {
-      if (notLogOut || (await appState.logout())) dismiss();
-      else NavigationService.switchTo('main_loading');
-    });
-    const askToQuit = () =>
-      Alert.alert('', I18n.t.do_you_want_to_quit_login, [
-        { text: I18n.t.cancel, style: 'cancel' },
-        { text: I18n.t.quit, onPress: () => quit.run() },
-      ]);
-    const onBackKey = useEffectEvent(() => {
-      askToQuit();
-      return true;
-    });
-    useFocusEffect(
-      useCallback(() => {
-        const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackKey());
-        return () => listener.remove();
-      }, []),
-    );
+  const quit = useAction(async () => {
+    if (notLogOut || (await appState.logout())) dismiss();
+    else NavigationService.switchTo('main_loading');
+  });
+  const askToQuit = () =>
+    Alert.alert('', I18n.t.do_you_want_to_quit_login, [
+      { text: I18n.t.cancel, style: 'cancel' },
+      { text: I18n.t.quit, onPress: () => quit.run() },
+    ]);
+  const onBackKey = useEffectEvent(() => {
+    askToQuit();
+    return true;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackKey());
+      return () => listener.remove();
+    }, []),
+  );
 
-    return (
-      <AuthPage
-        tip={I18n.t.for_your_account_security_please_bind_the_phone}
-        left={{ type: 'goback', onPress: askToQuit }}
-        busy={getCode.busy || submit.busy || quit.busy}
-      >
-        <NewPhoneField store={store} />
-        <CodeField store={store} onPress={getCode.run} />
-        <PasswordField
-          {...store.field('password')}
-          placeholder={I18n.t.register_password_6_16}
-          autoComplete="new-password"
-        />
-        <SubmitButton title={I18n.t.register_submit} onPress={submit.run} />
-      </AuthPage>
-    );
-  },
-);
+  return (
+    <AuthPage
+      tip={I18n.t.for_your_account_security_please_bind_the_phone}
+      left={{ type: 'goback', onPress: askToQuit }}
+      busy={getCode.busy || submit.busy || quit.busy}
+    >
+      <NewPhoneField store={store} />
+      <CodeField store={store} onPress={getCode.run} />
+      <PasswordField
+        {...store.field('password')}
+        placeholder={I18n.t.register_password_6_16}
+        autoComplete="new-password"
+      />
+      <SubmitButton title={I18n.t.register_submit} onPress={submit.run} />
+    </AuthPage>
+  );
+});
 
 /** As a step of the log-in flow. */
 export function FlowPhoneBind() {

@@ -1,13 +1,13 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -30,7 +30,8 @@ export const CancelAccountNotice = () => (
   </Page>
 );
 
-export const CancelAccountConfirm = withAppState(({ appState }: { appState: AppState }) => {
+export const CancelAccountConfirm = observer(() => {
+  const appState = useAppState();
   const cancel = useAction(
     async () => {
       if (appState.isTrial) return;

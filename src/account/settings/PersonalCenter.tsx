@@ -1,25 +1,25 @@
 import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
 import { ImagePicker, type PickedImage } from '#/core/ImagePicker';
 import { NavigationService } from '#/core/navigation';
 import { NativeApi } from '#/core/shell';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { Profile } from '#/data/community/Profile';
 import { I18n } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
-import { Avatar } from '#/widgets/misc/Avatar';
-import { QvTextInput } from '#/widgets/misc/QvTextInput';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
+import { Avatar } from '#/widgets/pictures/Avatar';
 import { refreshAccount } from '../refreshAccount';
 import { setAccount, setInstituteWithFos } from './requests';
 
@@ -29,7 +29,8 @@ const genders = [
 ] as const;
 
 /** The own profile. A new photo is kept at once, all else by the save button. */
-export const PersonalCenter = withAppState(({ appState }: { appState: AppState }) => {
+export const PersonalCenter = observer(() => {
+  const appState = useAppState();
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
   const [gender, setGender] = useState(genders.find(one => one.gender === account.gender)?.gender);

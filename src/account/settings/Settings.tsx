@@ -1,6 +1,6 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Alert, ScrollView, StyleSheet, Text } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
@@ -8,9 +8,9 @@ import { isIOS, testLabel } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
 import { storedText } from '#/core/stored';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { I18n, type Language } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -19,7 +19,8 @@ import { Row } from '#/widgets/lists/Row';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { endSession } from './endSession';
 
-export const Settings = withAppState(({ appState }: { appState: AppState }) => {
+export const Settings = observer(() => {
+  const appState = useAppState();
   const cache = useCache();
   usePageView('my_setting');
 

@@ -1,18 +1,18 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { settings } from '#/core/settings';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { WebViewPage } from '#/widgets/web/WebViewPage';
 
-export const UserAgreement = withAppState(({ appState }: { appState: AppState }) => (
-  <TextPage title={I18n.t.user_agreement} text={appState.agreement?.user_agreement} />
+export const UserAgreement = observer(() => (
+  <TextPage title={I18n.t.user_agreement} text={useAppState().agreement?.user_agreement} />
 ));
 
-export const DisclaimerInfo = withAppState(({ appState }: { appState: AppState }) => (
-  <TextPage title={I18n.t.privacy_policy} text={appState.agreement?.disclaimer_info} />
+export const DisclaimerInfo = observer(() => (
+  <TextPage title={I18n.t.privacy_policy} text={useAppState().agreement?.disclaimer_info} />
 ));
 
 /** Its links lead to more of the policy, so they stay in this page. */

@@ -1,5 +1,5 @@
+import { observer } from 'mobx-react-lite';
 import { Clipboard, StyleSheet, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import type { Destination } from '#/app/routes';
 import { Analytics } from '#/core/Analytics';
 import { gql } from '#/core/documents';
@@ -8,8 +8,8 @@ import { change } from '#/core/requests';
 import { NativeGateway } from '#/core/shell';
 import type { Scene } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import type { ActionSummary } from '#/data/community/ActionSummary';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
@@ -95,7 +95,8 @@ const groups: Entry[][] = [
 ];
 
 /** The lists of what the user has done and keeps, and the app's own pages. */
-export const MeActionGroup = withAppState(({ appState }: { appState: AppState }) => {
+export const MeActionGroup = observer(() => {
+  const appState = useAppState();
   const { userState, bookmarksStore, accountInfo } = appState;
   const summary = bookmarksStore.actionSummary;
 

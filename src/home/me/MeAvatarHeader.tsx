@@ -1,20 +1,20 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
+import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Avatar } from '#/widgets/misc/Avatar';
+import { Avatar } from '#/widgets/pictures/Avatar';
 
 interface Props {
-  appState: AppState;
   type: 'normal' | 'small';
 }
 
 /** Who the user is, and for how long already. */
-export const MeAvatarHeader = withAppState(({ appState, type }: Props) => {
+export const MeAvatarHeader = observer(({ type }: Props) => {
+  const appState = useAppState();
   const account = appState.accountInfo?.account;
   const days = account?.days ?? 0;
   const size = sizes[type];

@@ -1,13 +1,13 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { FIXED_STATUSBAR_HEIGHT, testLabel } from '#/core/platform';
 import { screen } from '#/core/screen';
+import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -16,7 +16,8 @@ import { MeAvatarHeader } from './MeAvatarHeader';
 import { MePositionInfoItem } from './MePositionInfoItem';
 
 /** The personal tab. */
-export const MeHome = withAppState(({ appState }: { appState: AppState }) => {
+export const MeHome = observer(() => {
+  const appState = useAppState();
   const { msgUnreadNum } = appState;
   const [scroll] = useState(() => new Animated.Value(0));
   const [follow] = useState(() =>

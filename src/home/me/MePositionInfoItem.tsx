@@ -1,20 +1,18 @@
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { gradeList, stageList } from '#/me/position/vocabulary';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { imageSource } from '#/widgets/misc/imageSource';
-
-type Props = { appState: AppState };
+import { imageSource } from '#/widgets/pictures/imageSource';
 
 /** What the user studies, and how far along. */
-export const MePositionInfoItem = withAppState(({ appState }: Props) => {
-  const { stage, grade } = appState.userState;
+export const MePositionInfoItem = observer(() => {
+  const { stage, grade } = useAppState().userState;
   const status = [stageList(stage), gradeList(stage, grade)].filter(Boolean).join(I18n.isChinese ? '，' : ', ');
   return (
     <View style={styles.card}>
@@ -33,7 +31,8 @@ export const MePositionInfoItem = withAppState(({ appState }: Props) => {
   );
 });
 
-const MeInstituteFosItem = withAppState(({ appState }: Props) => {
+const MeInstituteFosItem = observer(() => {
+  const appState = useAppState();
   const { t } = I18n;
   const { institute, major_info: major } = appState.accountInfo?.account ?? {};
   const slug = institute?.slug;

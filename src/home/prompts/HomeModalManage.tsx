@@ -1,8 +1,9 @@
 import { when } from 'mobx';
+import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import type { AppState } from '#/app/AppState';
 import { storedNumber } from '#/core/stored';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { FreshmenActivityModal, isFreshmenActivityDue } from './FreshmenActivityModal';
 import { isPositionTipDue, PositionTipModal } from './PositionTipModal';
 import { VersionUpdateModal } from './VersionUpdateModal';
@@ -27,7 +28,8 @@ async function choosePrompt({ versionUpdateStore, userState }: AppState): Promis
 }
 
 /** Greets the user with one prompt at most, and once in a run of the app, wherever it is drawn first. */
-export const HomeModalManage = withAppState(({ appState, isCovered }: { appState: AppState; isCovered?: boolean }) => {
+export const HomeModalManage = observer(({ isCovered }: { isCovered?: boolean }) => {
+  const appState = useAppState();
   const [Prompt, setPrompt] = useState<Prompt>();
   useEffect(() => {
     choosePrompt(appState).then(prompt => setPrompt(() => prompt));

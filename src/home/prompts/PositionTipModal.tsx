@@ -8,8 +8,8 @@ import { formatTime } from '#/core/times';
 import { lastPositionChange } from '#/core/UserState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Button } from '#/widgets/buttons/buttons';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
-import { Button } from '#/widgets/misc/buttons';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 

@@ -1,24 +1,24 @@
+import { observer } from 'mobx-react-lite';
 import { Image, Linking, ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
 import { tellFailure } from '#/core/useAction';
-import { withAppState } from '#/core/withAppState';
+import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Button } from '#/widgets/buttons/buttons';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Button } from '#/widgets/misc/buttons';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
 interface Props {
-  appState: AppState;
   hide: () => void;
 }
 
 /** Offers a new version of the app. One that users must have can't be put off. */
-export const VersionUpdateModal = withAppState(({ appState: { versionUpdateStore }, hide: close }: Props) => {
+export const VersionUpdateModal = observer(({ hide: close }: Props) => {
+  const { versionUpdateStore } = useAppState();
   const { patchNotes: notes, needForceUpdate: isForced } = versionUpdateStore;
   const hide = isForced ? undefined : close;
   if (!notes) return null;

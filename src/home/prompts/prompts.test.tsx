@@ -1,8 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import type { AppState } from '#/app/AppState';
 import { UserState } from '#/core/UserState';
+import { AppStateProvider } from '#/core/useAppState';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
-import { AppStateProvider } from '#/core/withAppState';
 import { HomeModalManage } from './HomeModalManage';
 
 globalThis.fetch = url => phone.fetch(String(url));

@@ -2,8 +2,8 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { Querier } from '#/core/Querier';
 import { storedJSON } from '#/core/stored';
 import type { Scene } from '#/core/UserState';
+import { getToolbox } from '#/data/configuration/queries';
 import { I18n, type MessageKey } from '#/i18n/I18n';
-import { getToolbox } from '../config/queries';
 import { getTool, getToolboxKeys, type Tool } from './tools';
 
 interface Group {

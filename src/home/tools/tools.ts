@@ -1,7 +1,7 @@
 import type { Destination } from '#/app/routes';
 import { Analytics } from '#/core/Analytics';
 import { settings } from '#/core/settings';
-import type { Scene } from '#/core/UserState';
+import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import { kindOf, type OpportunityKind } from '#/data/content/opportunity/kinds';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
@@ -131,10 +131,6 @@ const unlisted: Record<string, Open> = {
 };
 
 const has = <T extends object>(table: T, key: string): key is keyof T & string => Object.hasOwn(table, key);
-
-/** Pupils, as far as their plans go. */
-export const isHighSchoolScene = (scene: Scene | undefined) =>
-  scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
 
 /** How lists show a tool; nothing for a key that the app doesn't know. Some names depend on the user's plan. */
 export function getTool(key: string, scene: Scene | undefined): Tool | undefined {

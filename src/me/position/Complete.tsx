@@ -1,21 +1,22 @@
+import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture, pictureSize } from '#/images/picture';
+import { Button } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
-import { Button } from '#/widgets/misc/buttons';
 import { BaseView } from '#/widgets/search/BaseView';
 import { completeImage } from './vocabulary';
 
 /** The end of a change of status: the app starts anew with what suits the user's aim. */
-export const Complete = withAppState(({ appState }: { appState: AppState }) => {
+export const Complete = observer(() => {
+  const appState = useAppState();
   const image = completeImage(appState.userState.scene);
   const restart = useAction(async () => {
     await appState.reloadAccountInfo();

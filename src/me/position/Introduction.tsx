@@ -5,7 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { Button } from '#/widgets/misc/buttons';
+import { Button } from '#/widgets/buttons/buttons';
 import { PagedTabView } from '#/widgets/tabs/PagedTabView';
 
 const numbers = [1, 2, 3] as const;

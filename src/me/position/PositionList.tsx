@@ -1,11 +1,11 @@
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { screen } from '#/core/screen';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -14,7 +14,8 @@ import { Row } from '#/widgets/lists/Row';
 import { aimList, gradeList, infoList, stageList } from './vocabulary';
 
 /** The user's status, and the way to change it. */
-export const PositionList = withAppState(({ appState }: { appState: AppState }) => {
+export const PositionList = observer(() => {
+  const appState = useAppState();
   const { isTrial, userState } = appState;
   const { stage, grade, scene } = userState;
   const values = !isTrial && stage && grade ? { stage: stageList(stage), grade: gradeList(stage, grade) } : undefined;

@@ -1,4 +1,5 @@
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import {
   ActivityIndicator,
@@ -18,8 +19,8 @@ import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
 import { formatTime } from '#/core/times';
 import { lastPositionChange, mutateUserState, type Position, positionTime } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAppState } from '#/core/withAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { BackItem } from '#/widgets/frame/barItems';
@@ -33,7 +34,6 @@ const CHANGE_OF_MIND = 250;
 const FAREWELL = 2500;
 
 interface Props {
-  appState: AppState;
   /** "basic" and "basic-reset" ask for stage and grade, any other kind for what has changed. */
   kind: string;
   /** Where the flow started. */
@@ -44,7 +44,8 @@ interface Props {
   value?: Position;
 }
 
-export const Question = withAppState(({ appState, kind, step = 'stage', status = step, value = {} }: Props) => {
+export const Question = observer(({ kind, step = 'stage', status = step, value = {} }: Props) => {
+  const appState = useAppState();
   const { userState } = appState;
   const [question] = useState(() => ask(kind, status, value, userState));
   const [choice, setChoice] = useState<{ id: OptionId }>();

@@ -13,7 +13,7 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
-import { KeyboardAwareScrollView } from '#/widgets/misc/KeyboardAwareScrollView';
+import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { BackItem } from './barItems';
 import { QvTouchableOpacity } from './touchables';
 

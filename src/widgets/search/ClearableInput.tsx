@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testLabel } from '#/core/platform';
 import { Icon } from '#/widgets/icons/Icon';
-import { QvTextInput } from '#/widgets/misc/QvTextInput';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 interface Props extends ComponentProps<typeof QvTextInput> {
   value: string;

@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/widgets/icons/Icon';
-import type { QvTextInput } from '#/widgets/misc/QvTextInput';
+import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
 export type SearchBarRef = Pick<TextInputInstance, 'focus' | 'blur' | 'clear' | 'isFocused'>;

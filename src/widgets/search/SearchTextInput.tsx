@@ -1,5 +1,5 @@
 import { type ComponentProps, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import type { QvTextInput } from '#/widgets/misc/QvTextInput';
+import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
 export interface SearchInput {

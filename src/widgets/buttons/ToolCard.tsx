@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
 import { multiStyle } from '#/core/platform';
-import { imageSource } from './imageSource';
-import { TextHighlight } from './TextHighlight';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
 interface Props {
   imageUrl?: string | null;

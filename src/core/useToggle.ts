@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction } from '#/core/useAction';
+import { useAction } from './useAction';
 
 /**
  * A switch whose state the service keeps: follow, like, bookmark. It flips at once and, when the service refuses, back

@@ -6,11 +6,11 @@ import { webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
 import { sessionUrl } from '#/core/siteLinks';
+import { isHighSchoolScene } from '#/core/UserState';
 import { tellFailure } from '#/core/useAction';
 import { withAccount } from '#/core/withAccount';
 import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
-import { isHighSchoolScene } from '../tools/tools';
 import type { DynamicConfigCardsSlide as Slide } from './HomeConfigs';
 
 /** What the peer-volunteer programme knows of the user. */

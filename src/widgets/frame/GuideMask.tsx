@@ -5,8 +5,8 @@ import { TABBAR_HEIGHT, testLabel } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
-import { imageSource } from './imageSource';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { QvTouchableWithoutFeedback } from './touchables';
 
 interface Props {
   show?: boolean;

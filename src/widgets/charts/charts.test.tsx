@@ -1,0 +1,25 @@
+import { cleanup, render, screen } from '@testing-library/react-native/pure';
+import { StyleSheet } from 'react-native';
+import { ValueChart } from './ValueChart';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] }));
+afterEach(cleanup);
+
+const all = (type: string) => screen.root!.queryAll(element => element.type === type);
+
+test('bars are as high as their values', async () => {
+  const data = [10, 40, 0].map((value, index) => ({ label: `${index}`, value }));
+  await render(<ValueChart type="bar" data={data} unit="%" withValues />);
+  const [low, high, none] = all('RNSVGRect').map(({ props }) => Number(props.height));
+  expect([high! / low!, none]).toEqual([4, 0]);
+  expect(screen.getAllByText('10%')).toHaveLength(2);
+});
+
+test('slanted names end within the chart', async () => {
+  const data = ['北京', '信息传输与软件服务业', '教育', '信息传输与软件服务业'].map(label => ({ label, value: 1 }));
+  await render(<ValueChart type="bar" data={data} slanted />);
+  const slot = StyleSheet.flatten(screen.getAllByText('信息传输与软件服务业')[1]!.parent!.props.style);
+  const length = 10 * 11;
+  const end = slot.left + slot.width / 2 + length * Math.cos(Math.PI / 6);
+  expect(Math.round(end)).toBeLessThanOrEqual(phone.window.width);
+});
