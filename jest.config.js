@@ -26,6 +26,8 @@ module.exports = {
   },
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')})/)`],
   testTimeout: 30_000,
+  // Giving back its memory alone takes a worker more than the half second that it would have.
+  workerGracefulExitTimeout: 10_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/test/journeys/'],
 };

@@ -42,8 +42,9 @@ export async function serve() {
 export async function openPage(address = {}) {
   const stop = await serve();
   const browser = await chromium.launch({ executablePath: findBrowser() });
+  const width = Number(address.width ?? 375);
   const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
+    viewport: { width, height: Math.round((width * 812) / 375) },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,

@@ -37,8 +37,8 @@ run('lint and format', 'biome', [
 mkdirSync('build', { recursive: true });
 const report = `build/tests-${process.pid}.json`;
 // Many tests make requests fail, which the client logs.
-const quiet = folders.length ? [] : ['--silent'];
-const options = ['--passWithNoTests', '--json', `--outputFile=${report}`, ...quiet];
+const extent = folders.length ? ['--maxWorkers=3'] : ['--silent'];
+const options = ['--passWithNoTests', '--json', `--outputFile=${report}`, ...extent];
 spawnSync('jest', [...options, ...folders.map(folder => `${folder}(/|$)`)], { stdio: ['ignore', 'ignore', 'inherit'] });
 const tests = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : { success: false };
 rmSync(report, { force: true });

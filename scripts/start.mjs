@@ -23,7 +23,7 @@ await Metro.runServer(config, {
     console.log(`
 The client on a simulated phone:  http://localhost:${port}/phone
 
-The address can say more:  ?os=ios&language=en&route=settings&params={"kind":"x"}&account=none&delay=3000&fail=getOffer
+The address can say more:  ?os=ios&language=en&width=320&route=settings&params={"kind":"x"}&account=none&delay=3000&fail=getOffer
 `),
   onError: giveUp,
 }).catch(giveUp);

@@ -2,7 +2,7 @@ import { type Answer, Phone, pastLaunch } from './phone';
 
 /**
  * The phone that the page's address describes:
- * os, language, route, params, account (JSON, or "none"), storage (JSON), payload (JSON), link, delay (ms),
+ * os, language, width, route, params, account (JSON, or "none"), storage (JSON), payload (JSON), link, delay (ms),
  * fail and errors (names of requests, or "*").
  */
 export function createPhone(address: URLSearchParams): Phone {
@@ -19,6 +19,7 @@ export function createPhone(address: URLSearchParams): Phone {
   const phone = new Phone({
     os: address.get('os') === 'ios' ? 'ios' : 'android',
     language: address.get('language') === 'en' ? 'en' : 'cn',
+    width: innerWidth,
     account,
     storage: { ...(isReturning && pastLaunch), ...kept, ...json('storage') },
     payload: json('payload'),
@@ -41,7 +42,7 @@ function drawOverlays(phone: Phone) {
   overlays.replaceChildren();
   const dialog = phone.dialogs.at(-1);
   if (dialog) {
-    const over = add(overlays, 'div', 'over');
+    const over = add(overlays, 'div', dialog.isSheet ? 'over sheet' : 'over');
     if (dialog.cancel) over.onclick = event => event.target === over && phone.closeDialog();
     const box = add(over, 'div', 'dialog');
     if (dialog.title) add(box, 'h1').textContent = dialog.title;

@@ -16,6 +16,10 @@ type Variables = Record<string, unknown>;
 export interface PhoneOptions {
   os: OS;
   language: 'cn' | 'en';
+  /** Of the screen, in points; all phones have one shape. */
+  width?: number;
+  /** Of the installed app. */
+  version?: string;
   /** Fields of the logged-in account's profile; null for a phone on which nobody has logged in yet. */
   account?: Variables | null;
   storage?: Record<string, string>;
@@ -35,6 +39,8 @@ export interface Dialog {
   buttons: { text: string; press: (input: string) => void }[];
   /** What stands in the text field of a prompt. */
   input?: string;
+  /** It comes from the bottom. */
+  isSheet?: true;
   /** Called when a touch outside or the back key closes it; without, the dialog stays. */
   cancel?: () => void;
 }
@@ -64,7 +70,7 @@ export class Phone {
   readonly nativeStorage = new Map<string, string>();
   readonly permissions = new Map<string, 'granted' | 'denied' | 'never'>();
   readonly installedApps = new Set(['weixin://', 'mqqapi://', 'sinaweibo://', 'weibo://']);
-  readonly window = { width: 375, height: 812 };
+  readonly window: { width: number; height: number };
   readonly insets: { top: number; bottom: number; left: number; right: number };
 
   readonly service: Service;
@@ -89,6 +95,8 @@ export class Phone {
     this.language = options.language === 'cn' ? 'Chinese' : 'English';
     this.storage = new Map(Object.entries(options.storage ?? {}));
     if (options.payload !== undefined) this.nativeStorage.set('payload', JSON.stringify(options.payload));
+    const { width = 375 } = options;
+    this.window = { width, height: Math.round((width * 812) / 375) };
     this.insets = { top: this.os === 'ios' ? 44 : 24, bottom: this.os === 'ios' ? 34 : 0, left: 0, right: 0 };
     for (const [name, answer] of Object.entries(options.answers ?? {})) this.answers.set(name, answer);
     this.service = new Service({

@@ -1,11 +1,17 @@
 import type { ComponentProps } from 'react';
-import { FlatList as WebFlatList, Image as WebImage, Modal as WebModal } from 'react-native-web';
+import {
+  FlatList as WebFlatList,
+  Image as WebImage,
+  Modal as WebModal,
+  StyleSheet as WebStyleSheet,
+} from 'react-native-web';
 import { drawing } from './drawing';
 import { useBackKey } from './useBackKey';
 
 /** What `react-native` is for the client in the browser: the web's own, and the parts that speak with the phone. */
 export * from 'react-native-web';
 export { requireNativeComponent } from './nativeViews';
+export { RefreshControl } from './RefreshControl';
 export {
   ActionSheetIOS,
   Alert,
@@ -16,6 +22,20 @@ export {
   Platform,
   ToastAndroid,
 } from './system';
+
+/** The web draws no Android shadows. */
+function withShadow(style: { elevation?: number }) {
+  const { elevation = 0 } = style;
+  return phone.os === 'android' && elevation
+    ? { boxShadow: `0 ${elevation / 2}px ${elevation}px #0003`, ...style }
+    : style;
+}
+
+export const StyleSheet = {
+  ...WebStyleSheet,
+  create: (styles: Record<string, object>) =>
+    WebStyleSheet.create(Object.fromEntries(Object.entries(styles).map(([name, style]) => [name, withShadow(style)]))),
+};
 
 /** The web's list does not tell of drags. */
 export function FlatList({ onScrollBeginDrag, ...rest }: ComponentProps<typeof WebFlatList>) {

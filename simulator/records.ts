@@ -1,20 +1,26 @@
 import { account } from './records/account';
 import { bookmarks } from './records/bookmarks';
 import { cases } from './records/cases';
+import { checklists } from './records/checklists';
 import { community } from './records/community';
 import { configuration } from './records/configuration';
 import { fields } from './records/fields';
 import { home } from './records/home';
 import { institutes } from './records/institutes';
+import { introductions } from './records/introductions';
 import { messages } from './records/messages';
 import { news } from './records/news';
 import { offers } from './records/offers';
 import { opportunities } from './records/opportunities';
 import { people } from './records/people';
 import { programs } from './records/programs';
+import { rankings } from './records/rankings';
 import { reviews } from './records/reviews';
+import { search } from './records/search';
+import { streams } from './records/streams';
 import { tags } from './records/tags';
 import { tutorials } from './records/tutorials';
+import { volunteers } from './records/volunteers';
 import type { Samples } from './samples';
 
 /** Everything that the service can tell: one file of samples for each subject. */
@@ -22,20 +28,26 @@ export const files: Samples[] = [
   account,
   bookmarks,
   cases,
+  checklists,
   community,
   configuration,
   fields,
   home,
   institutes,
+  introductions,
   messages,
   news,
   offers,
   opportunities,
   people,
   programs,
+  rankings,
   reviews,
+  search,
+  streams,
   tags,
   tutorials,
+  volunteers,
 ];
 
 export const records: Samples = Object.assign({}, ...files);

@@ -107,7 +107,7 @@ export function shellModules(phone: Phone): Record<string, Values> {
       },
     },
     QvDeviceInfo: {
-      version: '3.10.0',
+      version: phone.options.version ?? '3.10.0',
       build: '3100',
       channel: android ? 'standard' : 'appstore',
       ...(android && {

@@ -69,7 +69,8 @@ export const ActionSheetIOS = {
     { options, title = '', message = '' }: { options: string[]; title?: string; message?: string },
     choose: (index: number) => void,
   ) {
-    phone.showDialog({ title, message, buttons: options.map((text, index) => ({ text, press: () => choose(index) })) });
+    const buttons = options.map((text, index) => ({ text, press: () => choose(index) }));
+    phone.showDialog({ title, message, buttons, isSheet: true });
   },
 };
 

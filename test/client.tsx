@@ -24,7 +24,8 @@ export async function client(channelValue?: string, route?: string, params?: obj
     await settled(() => phase.enter('app_modal'));
     await settled(goOn);
   }
-  if (route && route !== 'main_tab') await settled(() => openRoute(route, params));
+  const open = (routeName: string, params?: object) => settled(() => openRoute(routeName, params));
+  if (route && route !== 'main_tab') await open(route, params);
 
   const on = (element: Element, handler: string, ...data: unknown[]) =>
     settled(() => (element.props[handler] as (...data: unknown[]) => void)(...data));
@@ -32,46 +33,46 @@ export async function client(channelValue?: string, route?: string, params?: obj
   return {
     act: settled,
     stop: cleanup,
-    text: () => read(screen.container.children).join('\n'),
+    text,
+    tabs: () =>
+      screen.queryAllByRole('tab', { selected: true }).map(tab => String(tab.props.accessibilityLabel ?? words(tab))),
     routes: openRoutes,
+    open,
     swipeBack() {
-      const isCovered = visible(screen.container.children).some(({ type }) => type === 'Modal');
+      const isCovered = visible().some(({ type }) => type === 'Modal');
       const { gestureEnabled } = (navigationRef.getCurrentOptions() ?? {}) as { gestureEnabled?: boolean };
       if (!isCovered && gestureEnabled !== false) NavigationService.goBack();
     },
 
-    /** Without an index a caption that can't be pressed is passed over. */
+    /** Without an index there must be one button of that name; captions that can't be pressed are passed over. */
     async press(what: string, index?: number) {
-      const found = [
-        screen.queryAllByText(what),
-        screen.queryAllByLabelText(what),
-        screen.queryAllByTestId(what),
-      ].flat();
+      const found = find(what, 'Text', 'LabelText', 'TestId');
       const buttonOf = (element: Element) => upwards(element, ({ props }) => 'onPress' in props || 'onClick' in props);
-      const target = (index === undefined && found.find(buttonOf)) || pick(found, what, index);
-      const pressable = buttonOf(target);
+      const buttons = new Set(found.map(buttonOf).filter(one => one !== undefined));
+      if (index === undefined && buttons.size > 1) {
+        throw new Error(`"${what}" is there ${buttons.size} times: say which, as in press('${what}', 0)`);
+      }
+      const pressable = index === undefined && buttons.size ? [...buttons][0] : buttonOf(pick(found, what, index));
       if (!pressable) throw new Error(`"${what}" can't be pressed`);
       const { onPress, onClick, disabled } = pressable.props;
       if (!disabled) await on(pressable, onPress ? 'onPress' : onClick ? 'onClick' : 'onPress', touch);
     },
 
     async type(field: string, text: string) {
-      const found = [
-        screen.queryAllByPlaceholderText(field),
-        screen.queryAllByLabelText(field),
-        screen.queryAllByHintText(field),
-        screen.queryAllByTestId(field),
-      ].flat();
-      const input = pick(found, field);
+      const input = fieldOf(field);
       if (input.props.editable === false) throw new Error(`"${field}" can't be edited`);
       await on(input, 'onChangeText', text);
     },
 
+    async blur(field: string) {
+      const input = fieldOf(field);
+      const event = { nativeEvent: { text: input.props.value } };
+      for (const handler of ['onEndEditing', 'onBlur']) if (input.props[handler]) await on(input, handler, event);
+    },
+
     /** Drags the topmost screen's list to its end; where there is none, its pages. */
     async scrollToEnd() {
-      const scrollables = visible(screen.container.children).filter(
-        one => 'onScrollBeginDrag' in one.props || 'onScroll' in one.props,
-      );
+      const scrollables = visible().filter(one => 'onScrollBeginDrag' in one.props || 'onScroll' in one.props);
       const list = scrollables.findLast(one => !one.props.horizontal) ?? scrollables.at(-1);
       if (!list) throw new Error('There is nothing to scroll');
       const { width, height } = phone.window;
@@ -88,9 +89,15 @@ export async function client(channelValue?: string, route?: string, params?: obj
       }
     },
 
+    async pull() {
+      const list = visible().findLast(one => one.props.refreshControl);
+      if (!list) throw new Error('There is nothing to pull');
+      await settled((list.props.refreshControl as { props: { onRefresh: () => void } }).props.onRefresh);
+    },
+
     /** A link tapped in the web view on top. */
     async follow(url: string) {
-      const view = visible(screen.container.children).findLast(one => 'onFollow' in one.props);
+      const view = visible().findLast(one => 'onFollow' in one.props);
       if (view) await on(view, 'onFollow', url);
       else await settled(() => phone.emit('onWebviewClick', { url, canGoBack: true }));
     },
@@ -99,12 +106,21 @@ export async function client(channelValue?: string, route?: string, params?: obj
 
 const touch = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 }, persist() {}, stopPropagation() {} };
 
+type Query = 'Text' | 'LabelText' | 'HintText' | 'PlaceholderText' | 'TestId';
+
+/** What the user sees by this name. */
+function find(name: string, ...by: Query[]): Element[] {
+  const seen = new Set(visible());
+  return by
+    .flatMap(query => screen[`queryAllBy${query}`](name, { includeHiddenElements: true }))
+    .filter(one => seen.has(one));
+}
+const fieldOf = (name: string) => pick(find(name, 'PlaceholderText', 'LabelText', 'HintText', 'TestId'), name);
+
 function pick(found: Element[], what: string, index = 0): Element {
   const element = found[index];
   if (element) return element;
-  throw new Error(
-    `No "${what}"${index ? ` number ${index}` : ''} among:\n${read(screen.container.children).join('\n')}`,
-  );
+  throw new Error(`No "${what}"${index ? ` number ${index}` : ''} among:\n${text()}`);
 }
 
 function upwards(from: Element, test: (element: Element) => boolean): Element | undefined {
@@ -119,19 +135,22 @@ const isHidden = ({ props }: Element) =>
 
 const elements = (children: Children) => children.filter(one => typeof one !== 'string');
 
-function visible(children: Children): Element[] {
-  return elements(children).flatMap(one => (isHidden(one) ? [] : [one, ...visible(one.children)]));
+/** A modal lies over everything, whatever has covered the screen that opened it. */
+function visible(children = screen.container.children, isCovered = false): Element[] {
+  return elements(children).flatMap(one => {
+    const isOut = one.type !== 'Modal' && (isCovered || isHidden(one));
+    return [...(isOut ? [] : [one]), ...visible(one.children, isOut)];
+  });
 }
 
 /** What stands on the screen, a line for each text and field. */
-function read(children: Children): string[] {
-  return elements(children).flatMap(element => {
-    if (isHidden(element)) return [];
-    if (element.type === 'Text') return [words(element)].filter(Boolean);
-    if (element.type === 'TextInput')
-      return [String(element.props.value || element.props.placeholder || '')].filter(Boolean);
-    return read(element.children);
+function text(): string {
+  const isInText = ({ parent }: Element) => parent && upwards(parent, ({ type }) => type === 'Text');
+  const lines = visible().map(one => {
+    if (one.type === 'TextInput') return String(one.props.value || one.props.placeholder || '');
+    return one.type === 'Text' && !isInText(one) ? words(one) : '';
   });
+  return lines.filter(Boolean).join('\n');
 }
 
 /** Without the characters that icon fonts draw. */

@@ -13,6 +13,10 @@ export interface AppOptions {
   account?: Values;
   /** What the device's key-value store holds. */
   storage?: Record<string, string>;
+  /** Of the installed app. */
+  version?: string;
+  /** Of the screen, in points. */
+  width?: number;
   /** The notification that the user opened. */
   payload?: unknown;
   now?: string;
@@ -38,6 +42,8 @@ export async function openApp({
     account: rest.account ?? (route ? {} : null),
     storage: { ...(route && pastLaunch), ...rest.storage },
     payload: rest.payload,
+    version: rest.version,
+    width: rest.width,
     answers: rest.answers,
   });
   globalThis.fetch = (url, init) => phone.fetch(String(url), init as { body?: unknown });
@@ -63,7 +69,11 @@ export async function openApp({
       if (dialog?.input !== undefined) dialog.input = text;
       else await client.type(field, text);
     },
+    /** Takes the cursor out of a field. */
+    blur: (field: string) => client.blur(field),
     scrollToEnd: () => client.scrollToEnd(),
+    /** Pulls the topmost list down, to load it again. */
+    pull: () => client.pull(),
     /** Android's back key, or the swipe back of iOS. */
     back: () => client.act(() => (os === 'android' ? phone.pressBack() : client.swipeBack())),
     wait: (milliseconds: number) => moveClock(milliseconds, client.act),
@@ -72,11 +82,15 @@ export async function openApp({
       phone.restart();
       client = await load(rest.channelValue);
     },
+    /** Opens another route over those that are open. */
+    open: (routeName: string, params?: Values) => client.open(routeName, params),
     openLink: (url: string) => client.act(() => phone.openLink(url)),
     follow: (url: string) => client.follow(url),
 
     /** What a user reads now: the top screen, and what lies over it. */
     text: () => [client.text(), ...phone.dialogTexts(), phone.visibleToast].filter(Boolean).join('\n'),
+    /** The names of the selected tabs, one for each bar, in the order of `text`. */
+    tabs: () => client.tabs(),
     sent: (name: string) =>
       phone.sent.filter(request => request.names.includes(name)).map(request => request.variables),
     /** The open screens, the oldest first. */
@@ -93,12 +107,14 @@ export async function openApp({
   };
 }
 
-let running: { stop(): Promise<void> } | undefined;
+let running: { stop(): Promise<void>; unselected: Set<string> } | undefined;
 async function stop() {
   if (!running) return;
+  const { unselected } = running;
   await running.stop();
   running = undefined;
   stopTimers();
+  if (unselected.size) throw new Error([...unselected].join('\n'));
 }
 afterEach(stop);
 
@@ -108,6 +124,7 @@ async function load(channelValue?: string, route?: string, params?: Values) {
   jest.resetModules();
   const { client } = require('./client') as typeof import('./client');
   const started = await client(channelValue, route, params);
-  running = started;
+  const { unselected } = require('#/core/records') as typeof import('#/core/records');
+  running = { ...started, unselected };
   return started;
 }

@@ -1,4 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
+import type { FlatListProps, ScrollEvent } from 'react-native';
 import { Phone } from '../simulator/phone';
 
 // Modules read the phone when they are loaded; `openApp` puts a fresh one here for each app.
@@ -15,8 +16,15 @@ jest.mock('react-native', () => {
   actual.Dimensions.set({ window: size, screen: size });
   actual.View.prototype.measureInWindow = (answer: (...layout: number[]) => void) => answer(0, 64, 375, 40);
   const views = {
-    // Nothing is laid out here, so lists can't know which rows are near.
-    FlatList: (props: object) => createElement(actual.FlatList, { ...props, initialNumToRender: 10_000 }),
+    // Nothing is laid out here, so lists can't know which rows are near, nor that their end is.
+    FlatList({ onEndReached, onScroll, ...props }: Partial<FlatListProps<unknown>>) {
+      const scroll = (event: ScrollEvent) => {
+        const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+        onScroll?.(event);
+        if (contentOffset.y + layoutMeasurement.height >= contentSize.height) onEndReached?.({ distanceFromEnd: 0 });
+      };
+      return createElement(actual.FlatList, { ...props, onScroll: scroll, initialNumToRender: 10_000 });
+    },
     Modal(props: object) {
       useBackKey(props);
       return createElement(actual.Modal, props);

@@ -23,7 +23,7 @@ const lorem = (lines: number) =>
 const share = <NavShareButton content={{ title: 'Offer', caption: 'Offer', url: 'https://site.test/' }} />;
 const twoItems = (
   <View style={{ flexDirection: 'row' }}>
-    <RightItem titleContent={{ iconName: 'search' }} tintColor="#333" enable handler={() => {}} />
+    <RightItem titleContent={{ iconName: 'search', label: 'Search' }} tintColor="#333" handler={() => {}} />
     {share}
   </View>
 );
@@ -68,9 +68,9 @@ const Bars = () => (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#567' }}>
       <LeftItem titleContent={{ title: 'Left' }} handler={() => {}} />
       <Item titleContent={{ title: 'Off' }} enable={false} handler={() => {}} />
-      <Item titleContent={{ iconName: 'search' }} handler={() => {}} />
-      <Item titleContent={{ iconName: 'search' }} enable handler={() => {}} />
-      <RightItem titleELement={<Text>Own</Text>} handler={() => {}} />
+      <Item titleContent={{ iconName: 'search', label: 'Search' }} handler={() => {}} />
+      <Item titleContent={{ iconName: 'search', label: 'Search' }} enable={false} handler={() => {}} />
+      <RightItem titleContent={{ title: 'Own' }} titleELement={<Text>Own</Text>} handler={() => {}} />
     </View>
   </ScrollView>
 );

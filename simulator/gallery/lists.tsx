@@ -11,6 +11,7 @@ import {
   NoSearchResultEmptyView,
   SearchTipEmptyView,
 } from '#/widgets/lists/emptyViews';
+import { FilteredList } from '#/widgets/lists/FilteredList';
 import { FoldableList } from '#/widgets/lists/FoldableList';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
@@ -18,10 +19,13 @@ import { SectionCard } from '#/widgets/lists/SectionCard';
 
 const line = (text: string) => <Text style={{ padding: 16, fontSize: 16 }}>{text}</Text>;
 
-/** 1,000 rows, a page of 20 after another. */
+let requests = 0;
+
+/** 1,000 rows, a page of 20 after another. Of "Poor" every second request fails. */
 const search = async ({ word, offset, size }: { word: string; offset: number; size: number }) => {
   await new Promise(resolve => setTimeout(resolve, 400));
-  if (word === 'fail') throw new Error('No connection');
+  requests += 1;
+  if (word === 'fail' || (word === 'Poor' && requests % 2 === 0)) throw new Error('No connection');
   return Array.from(
     { length: word === 'none' ? 0 : Math.min(size, 1000 - offset) },
     (_, at) => `${word} ${offset + at + 1}`,
@@ -33,6 +37,7 @@ function Paged({ word, size }: { word: string; size?: number }) {
   const actions = {
     Top: () => list.current?.scrollToTop(),
     Again: () => list.current?.refresh(),
+    Renew: () => list.current?.renew(),
     Next: () => list.current?.refresh(false),
     Remove: () => list.current?.remove(row => row.endsWith('2')),
     Mark: () => list.current?.update(row => (row.endsWith('3') ? `${row} ✓` : row)),
@@ -51,10 +56,49 @@ function Paged({ word, size }: { word: string; size?: number }) {
         request={search}
         variables={{ word }}
         size={size}
+        pullToRefresh
         renderItem={({ item }) => line(item)}
         ListHeaderComponent={line('Header')}
       />
     </View>
+  );
+}
+
+const leaves = (...titles: string[]) => titles.map(title => ({ title, key: title }));
+const places = leaves('Anywhere', 'China', 'Abroad');
+
+let loads = 0;
+
+/** The first load of the options fails. */
+async function getFilters() {
+  await new Promise(resolve => setTimeout(resolve, 400));
+  loads += 1;
+  if (loads === 1) throw new Error('No connection');
+  return {
+    major: [...leaves('All majors'), { title: 'Sciences', key: '', next: leaves('Physics', 'Chemistry') }],
+    places,
+  };
+}
+
+function Filters({ atHand }: { atHand?: boolean }) {
+  const [answer, setAnswer] = useState('');
+  const bar = { request: search, onChoose: (filter: string, title: string) => setAnswer(`${filter}: ${title}`) };
+  const renderItem = ({ item }: { item: string }) => line(item);
+  if (atHand) {
+    return (
+      <FilteredList {...bar} filters={{ places }} variables={keys => ({ word: keys.places })} renderItem={renderItem} />
+    );
+  }
+  return (
+    <FilteredList
+      {...bar}
+      load={getFilters}
+      preset={{ major: 'Physics', places: 'unknown' }}
+      variables={({ major, places }) => ({ word: `${major}, ${places}` })}
+      renderItem={renderItem}
+    >
+      {answer !== '' && line(answer)}
+    </FilteredList>
   );
 }
 
@@ -89,6 +133,9 @@ const pages: Record<string, () => ReactNode> = {
   All: () => <Paged word="Row" size={1000} />,
   None: () => <Paged word="none" />,
   Failing: () => <Paged word="fail" />,
+  Poor: () => <Paged word="Poor" />,
+  Filters: () => <Filters />,
+  'At hand': () => <Filters atHand />,
   Sections: () => <Sections />,
   Empty: () => (
     <ScrollView>
@@ -105,7 +152,7 @@ const pages: Record<string, () => ReactNode> = {
     </ScrollView>
   ),
   GPS: () => <EnableGPSTipView />,
-  Poor: () => <PoorNetworkView onSelect={() => {}} />,
+  Slow: () => <PoorNetworkView onSelect={() => {}} />,
 };
 
 /** `--press Empty` shows another page. */

@@ -28,13 +28,15 @@ const long =
   );
 
 function Follow() {
-  const { on, toggle, busy } = useToggle(false, () => new Promise(resolve => setTimeout(resolve, 1500)));
+  const send = () => new Promise(resolve => setTimeout(resolve, 1500));
+  const { on, toggle, busy } = useToggle('question', '1', false, send);
   return <FollowButton followed={on} loading={busy} onPress={toggle} />;
 }
 
 const Buttons = () => (
   <View>
     <Row>
+      <Follow />
       <Follow />
       <FollowButton followed />
       <FollowButton loading />

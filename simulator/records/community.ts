@@ -1,6 +1,7 @@
 import { type Arguments, finds, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Post, Question } from '../world';
+import { articles, findArticle } from './articles';
 import { author, comments, findThread, listOf, review, thread } from './posts';
 
 /** Questions that a search finds. Tags may go by the slug or key of what they are about. */
@@ -49,7 +50,7 @@ export const community: Samples = {
   'qa.get': ({ id }, service) => {
     if (service.world.opportunity(/^opportunity-(.+)/.exec(id)?.[1])) return comments(id, service);
     const found = findThread(id, service);
-    if (!found) return null;
+    if (!found) return findArticle(id, service);
     return 'rating' in found ? review(found, service) : thread(found, service);
   },
   'qa.reply_get': ({ id, reply_id }, service) => {
@@ -57,7 +58,8 @@ export const community: Samples = {
     const reply = question?.answers.find(one => one.id === reply_id);
     return question && reply ? thread(question, service, [reply]) : null;
   },
-  'qa.search': (args, service) => search(args, service).map(one => thread(one, service)),
+  'qa.search': (args, service) =>
+    args.kind === 'qrvzhaosheng' ? articles(args, service) : search(args, service).map(one => thread(one, service)),
   'qa.my_created_reply': ({ uuid }, service) =>
     service.world.questions
       .map(one => ({ one, mine: one.answers.filter(({ author }) => author.uuid === uuid) }))

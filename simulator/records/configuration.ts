@@ -31,18 +31,27 @@ export const configuration: Samples = {
     world.hot_words[scenario as keyof typeof world.hot_words] ?? [],
   'dynamic_config.get_app_search_default': ({ scenario }, { world }) =>
     world.hot_words[scenario as keyof typeof world.hot_words]?.[0] ?? '',
-  'dynamic_config.get_tool_box': ({ scenario }) =>
-    scenario === 'college_entrance_examination'
-      ? [
-          { name: 'ranking_list', content: '看看各类大学排名' },
-          { name: 'fos_list', content: '弄清专业学什么' },
-        ]
-      : [
-          { name: 'institute_global', content: '全球大学一网打尽' },
-          { name: 'offers', content: '看看大家的录取' },
-        ],
+  'dynamic_config.get_app_search_associational_word': (_, { world }) => {
+    const words = Object.values(world.hot_words).flat();
+    const beginnings = words.flatMap(word => [...word].map((_letter, end) => word.slice(0, end + 1)));
+    return [...new Set(beginnings)].map(key => ({ key, words: words.filter(word => word.startsWith(key)) }));
+  },
+  'dynamic_config.get_tool_box': ({ scenario }, { language }) => {
+    const tools =
+      scenario === 'college_entrance_examination'
+        ? [
+            { name: 'ranking_list', cn: '看看各类大学排名', en: 'Compare universities' },
+            { name: 'fos_list', cn: '弄清专业学什么', en: 'What majors teach' },
+          ]
+        : [
+            { name: 'institute_global', cn: '全球大学一网打尽', en: 'All over the world' },
+            { name: 'offers', cn: '看看大家的录取', en: 'Who got in where' },
+          ];
+    return tools.map(({ name, ...content }) => ({ name, content: content[language] }));
+  },
   // Without advertisements the start shows the picture that the client brings along.
   'config.get_splash_screen': { version: '1', configs: [] },
+  'plus.config': { open_booking_consultation: true },
 
   '/api/feedback/': { status: 'ok' },
 };

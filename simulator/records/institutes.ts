@@ -1,7 +1,10 @@
+import { drawing } from '../drawing';
 import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Institute, World } from '../world';
+import { admissions, costs, selections } from './admissions';
 import { admission } from './cases';
+import { about, academics, campus, programCounts } from './introductions';
 import { offer } from './offers';
 import { thread } from './posts';
 import { opportunityProgram, program } from './programs';
@@ -94,14 +97,17 @@ function graduations(one: Institute, service: Service): SampleRecord[] {
       settled: group(0.95),
       study_abroad: group(0.13, {
         countries: [
-          { key: 'us', custom: null, ratio: 0.38 },
-          { key: 'uk', custom: null, ratio: 0.27 },
+          { key: 'us', custom: '美国', ratio: 0.38 },
+          { key: 'uk', custom: '英国', ratio: 0.27 },
         ],
         institutes: abroad.map(share),
       }),
     },
   ];
 }
+
+const opportunitiesOf = (one: Institute, service: Service) =>
+  service.world.opportunities.filter(of => of.institute === one).map(of => opportunityProgram(of, service));
 
 export function institute(one: Institute, service: Service): SampleRecord {
   const { language, world } = service;
@@ -158,6 +164,7 @@ export function institute(one: Institute, service: Service): SampleRecord {
       public_or_private: one.public_or_private ?? null,
       campus_setting: one.campus_setting ?? null,
       total_students: one.total_students ?? (one.student ? one.student.num_undergrad + one.student.num_grad : null),
+      ...about(one, world),
       '*': null,
     },
     gaokao: chinese
@@ -171,10 +178,11 @@ export function institute(one: Institute, service: Service): SampleRecord {
           '*': null,
         }
       : null,
-    student: one.student ? { ...one.student, '*': null } : null,
-    academics: { '*': null },
+    ...admissions(one, world),
+    student: one.student ? { ...one.student, ...selections(one, world), ...programCounts(one), '*': null } : null,
+    academics: academics(one),
     career: { '*': null },
-    campus: { ...one.campus, security: null, '*': null },
+    campus: { ...one.campus, ...campus(one), '*': null },
     undergrad_program: one.tuition_usd
       ? {
           info: {
@@ -208,14 +216,30 @@ export function institute(one: Institute, service: Service): SampleRecord {
         xueba_guide: guide('xueba_guide'),
         graduation_guide: guide('graduation_guide'),
         freshman_guide: guide('freshman_guide'),
-        gaokao_info: { constitution: null, '*': null },
+        gaokao_info: { constitution: chinese ? { id: world.questions[0]!.id } : null, '*': null },
       },
     },
 
     graduations: () => (one.kind === 'institute' && chinese ? graduations(one, service) : []),
-    programs: () => world.programs.filter(of => of.institute === one).map(of => program(of, service)),
-    opportunities: () =>
-      world.opportunities.filter(of => of.institute === one).map(of => opportunityProgram(of, service)),
+    programs: ({ degree }) => [
+      ...world.programs
+        .filter(of => of.institute === one && (!degree || degree.includes(of.degree)))
+        .map(of => program(of, service)),
+      ...(degree?.includes('opportunity') ? opportunitiesOf(one, service) : []),
+    ],
+    opportunities_cover_fos: () =>
+      new Set(world.opportunities.filter(of => of.institute === one).flatMap(of => of.fields)).size,
+    program_data: one.tuition_usd
+      ? {
+          undergrad: {
+            acceptance_number: Math.round((one.student?.num_undergrad ?? 0) / 4),
+            selectivity: 4.4,
+            cost: costs(one.tuition_usd),
+            '*': null,
+          },
+        }
+      : null,
+    opportunities: () => opportunitiesOf(one, service),
     cases: () => world.cases.filter(of => of.institute === one).map(of => admission(of, service)),
     offers: () => world.offers.filter(of => of.institute === one).map(of => offer(of, service)),
     threads: () =>
@@ -235,7 +259,7 @@ function search(args: Arguments, { world }: Service): Institute[] {
   return world.institutions
     .filter(one => one.kind === kind)
     .filter(one => finds(q, Object.values(one.name)))
-    .filter(one => !country || one.country === country)
+    .filter(one => !country || country.split(',').includes(one.country))
     .filter(one => !exclude_country?.includes(one.country))
     .filter(one => !state || [one.state, one.state_en, one.province_key].includes(state))
     .filter(one => !china_degree || one.china?.degree === china_degree)
@@ -248,8 +272,23 @@ const get = (slug: unknown, service: Service) => {
   return one ? institute(one, service) : null;
 };
 
+const slide = (title: string, leadsTo: SampleRecord) => ({
+  image_url: drawing(title, 520, 168),
+  ...leadsTo,
+  '*': null,
+});
+
 export const institutes: Samples = {
+  'adspace.all_adspaceinfo.institute_home_app_abroad': (_, { world }) => [
+    slide('录取榜 · Offers', { entry: 'offerbang' }),
+    slide('申请攻略 · Guides', { thread_id: world.questions[0]!.id }),
+  ],
   'institute.search': (args, service) => search(args, service).map(one => institute(one, service)),
   'institute.getBySlug': ({ slug }, service) => get(slug, service),
   'institute.get': ({ id }, service) => get(id, service),
+  'institute.recommend_institute': ({ slug }, service) => {
+    const { universities, institute: find } = service.world;
+    const like = universities.filter(one => one.country === find(slug)?.country && one.slug !== slug);
+    return { items: like.slice(0, 4).map(one => institute(one, service)) };
+  },
 };

@@ -22,7 +22,11 @@ export function newsItem(one: News, service: Service): SampleRecord {
     published_time: one.published,
     scenarios: one.scenarios,
     tags: one.tags.map(({ key }) => key),
-    thumbnails: Array.from({ length: one.num_thumbnails }, (_, i) => drawing(`${one.source_name} ${i + 1}`, 330, 220)),
+    // The client writes the size that it wants behind the address.
+    thumbnails: Array.from(
+      { length: one.num_thumbnails },
+      (_, i) => `${drawing(`${one.source_name} ${i + 1}`, 330, 220)}#`,
+    ),
     collected: service.isMarked('news', one.id),
     praise_points: one.praise_points + Number(liked),
     dislike_points: Number(disliked),

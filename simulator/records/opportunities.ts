@@ -160,6 +160,26 @@ const kinds = [
   node('admission_consultation', '招生咨询会', 'Admission Consultation'),
 ];
 
+const categories = [
+  ['natural_sciences', '理学', 'Sciences'],
+  ['engineering_and_technology', '工学', 'Engineering'],
+  ['medicine_category', '医学', 'Medicine'],
+  ['agriculture_category', '农学', 'Agriculture'],
+  ['social_sciences', '社会科学', 'Social Sciences'],
+  ['arts_and_humanities', '人文艺术', 'Humanities and Arts'],
+  ['business_and_management', '商学与管理', 'Business and Management'],
+] as const;
+
+/** Each category begins with all of its fields together. */
+const fieldGroups = ({ fields }: Service['world']) =>
+  categories.map(([category, cn, en]) => {
+    const members = fields.filter(({ category_2 }) => category_2 === category);
+    return node(category, cn, en, [
+      node(members.map(({ key }) => key).join(), `所有${cn}`, `All ${en}`),
+      ...members.map(({ key, name }) => node(key, name.cn, name.en)),
+    ]);
+  });
+
 export const opportunities: Samples = {
   'opportunity.get': ({ id }, service) => {
     const one = service.world.opportunity(id);
@@ -171,7 +191,9 @@ export const opportunities: Samples = {
   'opportunity.get_opportunity_filter': (_, { world }) => ({
     kind: kinds,
     regions: [
+      node('', '全部地区', 'All regions'),
       node('cn', '中国', 'China', [
+        node('cn', '全国', 'All of China'),
         node('beijing', '北京', 'Beijing'),
         node('shanghai', '上海', 'Shanghai'),
         node('zhejiang', '浙江', 'Zhejiang'),
@@ -181,10 +203,11 @@ export const opportunities: Samples = {
       ]),
       ...['us', 'au', 'de'].map(key => node(key, world.countries[key]!.cn, world.countries[key]!.en)),
     ],
-    field_of_study: world.fields.map(({ key, name }) => node(key, name.cn, name.en)),
+    field_of_study: [node('', '全部专业', 'All majors'), ...fieldGroups(world)],
     targeting: [
       {
         ...node('high_school', '高中生', 'High school', [
+          node('', '全部年级', 'All grades'),
           node('high_school_freshman', '高一', '1st year'),
           node('high_school_sophomore', '高二', '2nd year'),
           node('high_school_senior', '高三', '3rd year'),
@@ -193,6 +216,7 @@ export const opportunities: Samples = {
       },
       {
         ...node('college', '大学生', 'University', [
+          node('', '全部年级', 'All grades'),
           node('freshman', '大一', '1st year'),
           node('sophomore', '大二', '2nd year'),
           node('junior', '大三', '3rd year'),
@@ -204,6 +228,7 @@ export const opportunities: Samples = {
       },
     ],
     time: [
+      node('', '全部时间', 'Any time'),
       node('7', '一周内', 'Within a week'),
       node('30', '一个月内', 'Within a month'),
       node('90', '三个月内', 'Within three months'),

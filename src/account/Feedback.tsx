@@ -34,13 +34,7 @@ export function MyFeedback({
     <NavigationView
       title={I18n.t.profile_feedbacks}
       left={{ type: 'goback' }}
-      right={{
-        component: (
-          <QvTouchableOpacity disabled={!isReady} onPress={submit.run} style={styles.submit}>
-            <Text style={[styles.submitText, !isReady && styles.unready]}>{I18n.t.profile_submit}</Text>
-          </QvTouchableOpacity>
-        ),
-      }}
+      right={{ type: 'text', text: I18n.t.profile_submit, onPress: submit.run, disabled: !isReady }}
       scrollEnabled
     >
       <Text style={styles.heading}>{I18n.t.feedback_choose_questio}</Text>
@@ -78,15 +72,12 @@ export function MyFeedback({
 }
 
 const styles = StyleSheet.create({
-  submit: { paddingHorizontal: 15, paddingVertical: 10 },
-  submitText: { fontSize: 17, color: '#000' },
-  unready: { color: 'rgba(0, 0, 0, 0.5)' },
   heading: { margin: 15, fontSize: 16, fontWeight: 'bold', color: '#333' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10 },
   kind: { flex: 1, gap: 4 },
   kindTitle: { fontSize: 16, color: '#333' },
   chosen: { color: '#24a8ff' },
-  kindText: { fontSize: 13, color: '#999' },
+  kindText: { fontSize: 13, color: '#666' },
   separator: { height: 1, marginTop: 10, marginHorizontal: 15, backgroundColor: '#f3f5f7' },
-  input: { height: 70, marginHorizontal: 15, padding: 0, fontSize: 15, color: '#333', textAlignVertical: 'top' },
+  input: { minHeight: 70, marginHorizontal: 15, padding: 0, fontSize: 15, color: '#333', textAlignVertical: 'top' },
 });

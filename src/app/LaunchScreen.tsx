@@ -4,8 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
-import { aiSession } from '#/core/aiSession';
-import { afterConsent } from '#/core/consent';
+import { consent } from '#/core/consent';
 import { logFailure } from '#/core/failures';
 import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
@@ -19,7 +18,7 @@ import { picture } from '#/images/picture';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import type { AppState } from './AppState';
 import type { SplashScreenConfig } from './LaunchStore';
-import { acceptedPrivacy, PrivacyNotice, PrivacyVersion } from './PrivacyNotice';
+import { PrivacyNotice } from './PrivacyNotice';
 
 /** Raise it to make every account log in once more. */
 const ReloadLoginVersion = '20241023';
@@ -27,57 +26,47 @@ const reloadLoginVersion = storedText('@qvreload_login_version');
 
 const defaultEntry = guideUrl('advol2');
 
-/** The start: consent first, then the session's checks, then the advertisement's seconds, then the main loading screen. */
+/** The start: consent first, then the advertisement's seconds, then the main loading screen. */
 export const LaunchScreen = observer(() => {
   const appState = useAppState();
   const [splash, setSplash] = useState<{ config?: SplashScreenConfig }>();
-  const [accepted, setAccepted] = useState<string>();
-  const isAgreed = accepted === PrivacyVersion;
-  const checked = useRef<Promise<void>>(undefined);
 
   useEffect(() => {
     BootSplash.hide();
     StatusBar.setHidden(isIOS);
-    Promise.all([appState.launchStore.getConfig(), acceptedPrivacy.read()]).then(([config, version]) => {
-      setSplash({ config });
-      setAccepted(version ?? '0');
-    });
+    appState.launchStore.getConfig().then(config => setSplash({ config }));
     return () => StatusBar.setHidden(false);
   }, [appState]);
 
-  useEffect(() => {
-    if (!isAgreed) return;
-    afterConsent();
-    checked.current = checkSession(appState).catch(error => logFailure('session check error', error));
-  }, [isAgreed, appState]);
-
-  const left = useRef(false);
-  async function leave() {
-    if (left.current) return;
-    left.current = true;
-    await checked.current;
-    NavigationService.switchTo('main_loading');
-  }
-
-  if (!splash || !accepted) return <View style={styles.page} />;
-  if (!isAgreed) return <PrivacyNotice isUpdate={accepted !== '0'} onAgree={() => setAccepted(PrivacyVersion)} />;
-  return <Splash config={splash.config} leave={leave} />;
+  if (!splash || consent.version === undefined) return <View style={styles.page} />;
+  if (consent.isGiven) return <Splash config={splash.config} />;
+  return (
+    <View style={styles.page}>
+      <Image style={styles.picture} source={picture('ad_default')} />
+      <Image style={styles.logo} source={picture('qvlogo')} />
+      <PrivacyNotice />
+    </View>
+  );
 });
 
-/** An account whose session has ended logs out here, once, whatever the reason. */
-async function checkSession(appState: AppState) {
-  const [hasExpired, version] = await Promise.all([aiSession.hasExpired(), reloadLoginVersion.read()]);
-  const isOutdated = version !== ReloadLoginVersion && appState.accountInfo?.account.isTrial === false;
-  if (version !== ReloadLoginVersion) await reloadLoginVersion.write(ReloadLoginVersion);
-  if (hasExpired || isOutdated) appState.logout().catch(error => logFailure('logout error', error));
+/** An account that has arrived by now logs out, once. */
+async function checkLoginVersion(appState: AppState) {
+  if ((await reloadLoginVersion.read()) === ReloadLoginVersion) return;
+  await reloadLoginVersion.write(ReloadLoginVersion);
+  if (!appState.isTrial) appState.logout().catch(error => logFailure('logout error', error));
 }
 
-function Splash({ config, leave }: { config?: SplashScreenConfig; leave: () => void }) {
+const leave = () => NavigationService.switchTo('main_loading');
+
+function Splash({ config }: { config?: SplashScreenConfig }) {
   const [remaining, setRemaining] = useState(4);
   const isFocused = useIsFocused();
   const wasAway = useRef(false);
+  const appState = useAppState();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second is a second, whatever was drawn meanwhile
+  useEffect(() => {
+    checkLoginVersion(appState);
+  }, [appState]);
   useEffect(() => {
     if (!isFocused) {
       wasAway.current = true;

@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { refreshAccount } from '#/account/refreshAccount';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { NavigationService, type SwitchRoute } from '#/core/navigation';
@@ -41,8 +42,9 @@ export const MainLoadingScreen = observer(() => {
   );
 });
 
-async function nextPhase({ accountInfo, userState, reload }: AppState): Promise<SwitchRoute> {
-  const { account } = accountInfo!;
+async function nextPhase(appState: AppState): Promise<SwitchRoute> {
+  const { userState } = appState;
+  const { account } = appState.accountInfo!;
   const position = await userState.getUserState();
   if (!position) return 'first_position';
   if (account.isTrial || validateUserAim(account.orientation_aim)) return 'app_modal';
@@ -55,7 +57,8 @@ async function nextPhase({ accountInfo, userState, reload }: AppState): Promise<
     return 'first_position';
   }
   await positionTime.write('not-first');
-  return (await reload()) ? 'app_modal' : 'main_loading';
+  await refreshAccount(appState);
+  return 'app_modal';
 }
 
 /** A way out fades in after a while, and again after each time it was taken. */

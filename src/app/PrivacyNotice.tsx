@@ -1,14 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { consent } from '#/core/consent';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
-import { storedText } from '#/core/stored';
 import { useAction } from '#/core/useAction';
 import { QvTouchableWithoutFeedback, useThrottled } from '#/widgets/frame/touchables';
-
-/** Raise it when the policy changes: everybody is asked once more. */
-export const PrivacyVersion = '20221212';
-export const acceptedPrivacy = storedText('@qv_privacy_notification_version');
 
 const agreement = `${settings.siteHost}pages/terms/`;
 const policy = `${settings.siteHost}pages/privacy_app/`;
@@ -39,12 +35,9 @@ const forms = {
   },
 };
 
-export function PrivacyNotice({ isUpdate, onAgree }: { isUpdate: boolean; onAgree: () => void }) {
-  const { title, body, agree } = forms[isUpdate ? 'update' : 'first'];
-  const accept = useAction(async () => {
-    await acceptedPrivacy.write(PrivacyVersion);
-    onAgree();
-  });
+export function PrivacyNotice() {
+  const { title, body, agree } = forms[consent.version ? 'update' : 'first'];
+  const accept = useAction(consent.give);
   return (
     <View style={styles.overlay}>
       <View style={styles.card}>
@@ -58,13 +51,13 @@ export function PrivacyNotice({ isUpdate, onAgree }: { isUpdate: boolean; onAgre
           </Text>
         </View>
         <View style={styles.buttons}>
-          <QvTouchableWithoutFeedback onPress={NativeGateway.exit}>
+          <QvTouchableWithoutFeedback accessibilityRole="button" onPress={NativeGateway.exit}>
             <View style={styles.button}>
               <Text style={styles.disagree}>不同意</Text>
             </View>
           </QvTouchableWithoutFeedback>
           <View style={styles.line} />
-          <QvTouchableWithoutFeedback onPress={accept.run}>
+          <QvTouchableWithoutFeedback accessibilityRole="button" onPress={accept.run}>
             <View style={styles.button}>
               <Text style={styles.agree}>{agree}</Text>
             </View>
@@ -85,7 +78,12 @@ function Link({ text, url }: { text: string; url: string }) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
   card: { width: 294, borderRadius: 8, backgroundColor: '#fff' },
   content: { padding: 20 },
   title: { marginBottom: 12, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
@@ -94,6 +92,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.separatorGray },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
-  disagree: { fontSize: 16, color: Colors.text_lv3 },
+  disagree: { fontSize: 16, color: Colors.text_lv2 },
   agree: { fontSize: 16, color: Colors.text_lv1 },
 });

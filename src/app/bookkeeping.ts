@@ -1,5 +1,8 @@
 import { Analytics } from '#/core/Analytics';
+import { consent } from '#/core/consent';
 import { isIOS } from '#/core/platform';
+import { Sentry } from '#/core/Sentry';
+import { DeviceInfo } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
 
 const reportedChannel = storedText('Channel_GA');
@@ -31,9 +34,13 @@ async function sendChannelGA(channel = '') {
   await reportedChannel.write(label);
 }
 
-/** What each launch writes down. */
+/** What each launch writes down, and what begins with the user's consent. */
 export async function countLaunch(channel?: string) {
   homeVisits.remove();
-  sendChannelGA(channel);
+  consent.given.then(() => {
+    Sentry.setup();
+    DeviceInfo.configUSharePlatforms();
+    sendChannelGA(channel);
+  });
   await launches.write(((await launches.read()) ?? 0) + 1);
 }

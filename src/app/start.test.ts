@@ -8,7 +8,13 @@ test('a first start asks for consent, counts down and leads to the wizard', asyn
   expect(app.text()).toContain('温馨提示');
   await app.wait(10_000);
   expect(app.text()).toContain('同意并继续');
-  expect(app.calls('configUSharePlatforms')).toHaveLength(0);
+  // Until then the service hears nothing.
+  expect([phone.sent, app.hits, app.calls('autoLoginAsTrial'), app.calls('configUSharePlatforms')]).toEqual([
+    [],
+    [],
+    [],
+    [],
+  ]);
 
   await app.press('同意并继续');
   expect(app.text()).toContain('4 跳过');
@@ -44,13 +50,47 @@ test('a new notice and an expired session: consent first, then one log-out, and 
     },
   });
   expect(app.text()).toContain('隐私政策更新提示');
-  expect(app.calls('apiLogout')).toHaveLength(0);
+  expect([app.calls('apiLogout'), phone.sent]).toEqual([[], []]);
   await app.press('同意');
   await app.wait(5000);
   expect(app.calls('apiLogout')).toHaveLength(1);
+  expect(app.sent('getMeProfile')).toHaveLength(1);
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab']);
   expect([app.stored('ondrel_token'), app.stored('ondrel_expires_date')]).toEqual([undefined, undefined]);
   expect(JSON.parse(app.stored('UserState')!)).toMatchObject({ scene: 'career' });
+});
+
+test('a new version of the log-in ends a session once', async () => {
+  const { '@qv_privacy_notification_version': agreed } = pastLaunch;
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { '@qv_privacy_notification_version': agreed, ...status },
+  });
+  await app.wait(5000);
+  expect(app.calls('apiLogout')).toHaveLength(1);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  await app.restart();
+  await app.wait(5000);
+  expect(app.calls('apiLogout')).toHaveLength(1);
+});
+
+test('a guest whose stored status has gaps goes to the hub', async () => {
+  const storage = { ...pastLaunch, UserState: '{"stage":"undergraduate"}' };
+  const app = await openApp({ account: { is_trial: true, orientation_aim: null }, storage });
+  await app.wait(5000);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.sent('getHomeDynamicConfigs')).toEqual([{ scenario: 'undergraduate_abroad' }]);
+});
+
+test('messages that have come meanwhile are counted, though their number comes as text', async () => {
+  const app = await openApp({
+    route: 'main_tab',
+    storage: { msg_unread_num: '1' },
+    answers: { getUnreadNum: { message: { num_unread: '3' } } },
+  });
+  expect(app.stored('msg_unread_num')).toBe('3');
+  await app.press('我');
+  expect(app.text()).toMatch(/^3$/m);
 });
 
 test('without a network the loading screen offers a retry that works', async () => {
@@ -58,7 +98,6 @@ test('without a network the loading screen offers a retry that works', async () 
     os: 'ios',
     language: 'en',
     account: { orientation_aim: 'career' },
-    // The expired session makes it load twice.
     storage: { ...pastLaunch, ...status, ondrel_expires_date: '1000' },
     answers: { getMeProfile: new Error('offline') },
   });

@@ -1,4 +1,4 @@
-import { Phone } from '../../simulator/phone';
+import { Phone, pastLaunch } from '../../simulator/phone';
 
 const student = { uuid: 'u1', isTrial: false, can_debug: false, orientation_aim: '', orientation_grade: 'senior' };
 
@@ -27,6 +27,7 @@ test('an event is one hit with its fields in order, whatever they hold', async (
 
 test('a page view says who looks, by the account or else by the stored status', async () => {
   const analytics = await load({
+    ...pastLaunch,
     ana_cid: 'c1',
     UserState: JSON.stringify({ scene: 'graduate_abroad', grade: 'junior', stage: 'undergraduate' }),
   });

@@ -1,3 +1,4 @@
+import { consent } from './consent';
 import { logFailure } from './failures';
 import { systemName } from './platform';
 import { settings } from './settings';
@@ -33,11 +34,9 @@ const categoryCodes: Record<string, string> = {
 
 let account: Partial<Account> = {};
 let clientId: string | undefined;
-storedText('ana_cid')
-  .read()
-  .then(id => {
-    clientId = id;
-  });
+consent.given.then(storedText('ana_cid').read).then(id => {
+  clientId = id;
+});
 
 /** One hit, at once and only once. Fields without a value are left out. */
 async function send(hit: Hit) {

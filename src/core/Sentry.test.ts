@@ -19,8 +19,6 @@ test.each([
   const params = { store: {} as object, uri: 'https://site.test/session/secret' };
   params.store = params;
   const app = await openApp({ os, route: 'settings', params });
-  const { afterConsent } = require('./consent') as typeof import('./consent');
-  afterConsent();
   expect(app.calls('configUSharePlatforms')).toHaveLength(1);
 
   const error = new TypeError('x is undefined');

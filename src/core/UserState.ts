@@ -22,6 +22,13 @@ export interface Position {
   scene?: Scene;
 }
 
+interface Account {
+  isTrial: boolean;
+  orientation_aim: string;
+  orientation_degree: string;
+  orientation_grade: string;
+}
+
 /** Pupils, as far as their plans go. */
 export const isHighSchoolScene = (scene: Scene | undefined) =>
   scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
@@ -72,8 +79,9 @@ export class UserState {
     makeAutoObservable<this, 'loaded'>(this, { loaded: false });
     this.loaded = storedStatus.read().then(stored =>
       runInAction(() => {
-        if (!stored?.scene) return;
-        this.scene ??= stored.scene;
+        if (!stored) return;
+        // Older apps have left gaps in it.
+        this.scene ??= stored.scene || 'undergraduate_abroad';
         this.stage ??= stored.stage || 'high_school';
         this.grade ??= stored.grade || 'freshman';
       }),
@@ -119,21 +127,21 @@ export class UserState {
     this[flag] = false;
   }
 
-  /** Takes over what is given and keeps the rest. */
-  setPosition({ stage, grade, scene }: { [Key in keyof Position]?: string | null }) {
+  /** Takes over what is given and keeps the rest, also on the device: for the next start, and for a guest after a log-out. */
+  async setPosition({ stage, grade, scene }: { [Key in keyof Position]?: string | null }) {
     if (stage) this.stage = stage as Stage;
     if (grade) this.grade = grade as Grade;
     if (scene) this.scene = scene as Scene;
-    this.save();
-  }
-
-  setTrial(isTrial: boolean) {
-    this.isTrial = isTrial;
-  }
-
-  /** Keeps the status on the device, for the next start and for the trial account after a log-out. */
-  async save() {
     const position = await this.getUserState();
     if (position) await storedStatus.write(position);
+  }
+
+  /** An account that has told its status brings it along; to any other the phone's applies. */
+  setAccount({ isTrial, orientation_aim, orientation_degree, orientation_grade }: Account) {
+    this.isTrial = isTrial;
+    if (!orientation_aim) return;
+    // From now on the status on this phone is this account's, and not for the next one to take over.
+    if (!isTrial) positionTime.write('not-first');
+    this.setPosition({ stage: orientation_degree, grade: orientation_grade, scene: orientation_aim });
   }
 }

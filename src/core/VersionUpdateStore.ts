@@ -82,6 +82,8 @@ export class VersionUpdateStore {
   needForceUpdate: boolean | undefined = undefined;
   needUpdate: boolean | undefined = undefined;
   isShowUpdateModal: boolean | undefined = undefined;
+  /** The last check, or the first one, is still to end, one way or the other. */
+  isChecking = true;
 
   private readonly checks = new Turns();
 
@@ -91,6 +93,7 @@ export class VersionUpdateStore {
 
   async getUpdateVersion() {
     const isNewest = this.checks.next();
+    this.isChecking = true;
     try {
       const notes = await getPatchNotes();
       if (!isNewest()) return;
@@ -100,6 +103,8 @@ export class VersionUpdateStore {
       });
     } catch (error) {
       logFailure('get version err', error);
+    } finally {
+      if (isNewest()) runInAction(() => (this.isChecking = false));
     }
   }
 

@@ -1,11 +1,12 @@
+import { makeAutoObservable } from 'mobx';
 import * as Keychain from 'react-native-keychain';
+import { logFailure } from './failures';
 import { settings } from './settings';
 import { within } from './shell';
 import { storedNumber, storedText } from './stored';
+import { Turns } from './Turns';
 
-/** The session with the AI assistant's service. Both ends of an account's session go through here. */
-
-export interface AiSession {
+interface Credentials {
   token: string;
   clientId: string;
 }
@@ -17,48 +18,77 @@ const expiry = storedNumber('ondrel_expires_date');
 const formerToken = storedText('ondrel_token');
 const formerClientId = storedText('ondrel_client_id');
 
-export const aiSession = {
-  /** Resolves with nothing when the service refuses. */
-  async logIn(email: string | null, phone: string | null, name: string | null): Promise<AiSession | undefined> {
-    const answer = await within(
-      30_000,
-      fetch(`${settings.aiService}/kmwr/v1/app_user_login`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json', Authorization: settings.aiServiceAuthorization },
-        body: JSON.stringify({ name, phone, email }),
-      }).then(response => response.json()),
-    );
-    if (answer?.status !== 'ok') return undefined;
-    return { token: String(answer.token), clientId: String(answer.client_id) };
-  },
+/** The account's session with the AI assistant's service. A failure costs the user the assistant, and nothing else. */
+export class AiSession {
+  token: string | undefined = undefined;
+  clientId: string | undefined = undefined;
 
-  async start({ token, clientId }: AiSession) {
-    await Keychain.setGenericPassword(clientId, token, { service });
-    await Promise.all([expiry.write(Date.now() + LIFE), formerToken.remove(), formerClientId.remove()]);
-  },
+  /** What was asked for before the end comes too late. */
+  private readonly ends = new Turns();
 
-  async read(): Promise<AiSession | undefined> {
-    const [token, clientId] = await Promise.all([formerToken.read(), formerClientId.read()]);
-    if (token && clientId) {
-      await Keychain.setGenericPassword(clientId, token, { service });
-      await Promise.all([formerToken.remove(), formerClientId.remove()]);
-      return { token, clientId };
+  constructor() {
+    makeAutoObservable<this, 'ends'>(this, { ends: false }, { autoBind: true });
+  }
+
+  async logIn(email: string | null, phone: string | null, name: string | null) {
+    const isOpen = this.ends.current();
+    try {
+      const answer = await within(
+        30_000,
+        fetch(`${settings.aiService}/kmwr/v1/app_user_login`, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/json', Authorization: settings.aiServiceAuthorization },
+          body: JSON.stringify({ name, phone, email }),
+        }).then(response => response.json()),
+      );
+      if (answer?.status !== 'ok' || !isOpen()) return;
+      expiry.write(Date.now() + LIFE);
+      await this.keep({ token: String(answer.token), clientId: String(answer.client_id) });
+    } catch (error) {
+      logFailure('AI session error', error);
     }
-    const entry = await Keychain.getGenericPassword({ service });
-    return entry ? { token: entry.password, clientId: entry.username } : undefined;
-  },
+  }
+
+  /** Goes on with what the phone has kept. */
+  async resume() {
+    const isOpen = this.ends.current();
+    try {
+      const [token, clientId] = await Promise.all([formerToken.read(), formerClientId.read()]);
+      const isMoving = token && clientId;
+      const entry = isMoving ? undefined : await Keychain.getGenericPassword({ service });
+      if (!isOpen()) return;
+      if (isMoving) await this.keep({ token, clientId });
+      else if (entry) this.use({ token: entry.password, clientId: entry.username });
+    } catch (error) {
+      logFailure('AI session error', error);
+    }
+  }
 
   async hasExpired() {
     const date = await expiry.read();
     return date !== undefined && date < Date.now();
-  },
+  }
 
   async end() {
-    await Promise.all([
-      Keychain.resetGenericPassword({ service }),
-      formerToken.remove(),
-      formerClientId.remove(),
-      expiry.remove(),
-    ]);
-  },
-};
+    this.ends.next();
+    this.use({});
+    await Promise.all([this.forget(), formerToken.remove(), formerClientId.remove(), expiry.remove()]);
+  }
+
+  private use({ token, clientId }: Partial<Credentials>) {
+    this.token = token;
+    this.clientId = clientId;
+  }
+
+  private async keep(credentials: Credentials) {
+    this.use(credentials);
+    await Keychain.setGenericPassword(credentials.clientId, credentials.token, { service });
+    // The end has the last word, however slow the secure store is.
+    if (!this.token) await this.forget();
+    await Promise.all([formerToken.remove(), formerClientId.remove()]);
+  }
+
+  private forget() {
+    return Keychain.resetGenericPassword({ service }).catch(error => logFailure('AI session error', error));
+  }
+}

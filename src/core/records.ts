@@ -3,9 +3,29 @@ import { I18n } from '#/i18n/I18n';
 export type Raw = { readonly [key: string]: unknown };
 type ModelClass<T, Rest extends unknown[] = []> = new (raw: Raw, ...rest: Rest) => T;
 
+/** While developing: all records that came from the service. Each holds exactly the fields that its request selects. */
+const fromService = new WeakSet<object>();
+/** While developing: what models read although no request selects it. */
+export const unselected = new Set<string>();
+
+/** Remembers, while developing, that an answer came from the service. */
+export function markAnswer(answer: unknown) {
+  if (typeof answer !== 'object' || answer === null) return;
+  if (!Array.isArray(answer)) fromService.add(answer);
+  Object.values(answer).forEach(markAnswer);
+}
+
+function reportUnselected(model: RecordModel, path: string) {
+  const fault = `${model.constructor.name} reads "${path}", which its request doesn't select`;
+  if (!unselected.has(fault)) console.error(fault);
+  unselected.add(fault);
+}
+
 /**
  * A read-only view of one record of the service. The readers give the right type or the stated default for any answer,
- * so that a missing or odd field never crashes a screen. Paths are dotted: `this.text('institute.slug')`.
+ * so that a missing or odd field never crashes a screen. Paths are dotted: `this.text('institute.slug')`. While
+ * developing, a field that the request doesn't select is reported; a question mark behind its name lets requests leave
+ * it out, where the getter can do without: `this.text('title') || this.text('name?')`.
  */
 export class RecordModel {
   #models = new Map<string, unknown>();
@@ -14,8 +34,11 @@ export class RecordModel {
 
   protected value(path: string): unknown {
     let value: unknown = this.dict;
-    for (const key of path.split('.')) {
+    for (const name of path.split('.')) {
       if (typeof value !== 'object' || value === null) return undefined;
+      const isOptional = name.endsWith('?');
+      const key = isOptional ? name.slice(0, -1) : name;
+      if (__DEV__ && !isOptional && fromService.has(value) && !(key in value)) reportUnselected(this, path);
       value = (value as Raw)[key];
     }
     return value;
@@ -78,7 +101,7 @@ export class RecordModel {
 
   /** A nested record that is always there: when the service leaves it out, its getters give their defaults. */
   protected part<T, Rest extends unknown[]>(path: string, model: () => ModelClass<T, Rest>, ...rest: Rest): T {
-    return this.one(path, model, ...rest) ?? this.kept(`${path}?`, () => new (model())({}, ...rest));
+    return this.one(path, model, ...rest) ?? this.kept(`no ${path}`, () => new (model())({}, ...rest));
   }
 
   protected many<T, Rest extends unknown[]>(path: string, model: () => ModelClass<T, Rest>, ...rest: Rest): T[] {

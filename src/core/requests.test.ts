@@ -1,4 +1,4 @@
-import { refuse } from './requests';
+import { once, refuse } from './requests';
 
 test.each([
   [{ status: 'ok' }, undefined],
@@ -16,4 +16,15 @@ test.each([
     refusal = (error as Error).message;
   }
   expect(refusal).toBe(words);
+});
+
+test('what never changes is asked for until it has come, and then no more', async () => {
+  const ask = jest.fn(async () => ['cs']).mockRejectedValueOnce(new Error('No connection'));
+  const getMajors = once(ask);
+  expect(await Promise.allSettled([getMajors(), getMajors()])).toMatchObject([
+    { status: 'rejected' },
+    { status: 'rejected' },
+  ]);
+  const majors = await Promise.all([getMajors(), getMajors()]);
+  expect([majors, await getMajors(), ask.mock.calls.length]).toEqual([[['cs'], ['cs']], ['cs'], 2]);
 });

@@ -2,7 +2,7 @@ import { type Document, hasData } from './documents';
 import { Refusal } from './failures';
 import { afterInteractions } from './interactions';
 import { NavigationService } from './navigation';
-import { type Raw, RecordModel } from './records';
+import { markAnswer, type Raw, RecordModel } from './records';
 import { NativeApi, NativeGateway } from './shell';
 
 type Values = Record<string, unknown>;
@@ -36,6 +36,7 @@ export const ApiClient = {
       log(answer.errors);
       if (!hasData(answer.data)) throw new Error('The answer holds errors and no data');
     }
+    if (__DEV__) markAnswer(answer.data);
     return (answer.data ?? {}) as Raw;
   },
 
@@ -84,6 +85,18 @@ export function query<V extends Values | void, const R extends Reader>(path: str
     return read(reader, at(data, path), data) as Read<R>;
   };
   return Object.assign(request, { document });
+}
+
+/** For what never changes, such as the table of all majors: the first answer serves every later call. */
+export function once<T>(request: () => Promise<T>): () => Promise<T> {
+  let answer: Promise<T> | undefined;
+  return () => {
+    answer ??= request().catch(error => {
+      answer = undefined;
+      throw error;
+    });
+    return answer;
+  };
 }
 
 /** The same request, which always names every variable of its document: null stands for what the caller leaves out. */

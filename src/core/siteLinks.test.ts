@@ -62,6 +62,7 @@ test.each<[SitePage, string, string, object]>([
   ['Career', 'qvcareer/nurse/', 'career_home', { careerKey: 'nurse' }],
   ['Career', 'x/qvcareer-cn/nurse/salary', 'career_home', { careerKey: 'nurse', defaultDbTab: 'salary' }],
   ['Ranking', 'x/school/top?kind=institute', 'ranking_list', { rankingKey: 'top', kind: 'institute' }],
+  ['Ranking', 'school-cn/list/top?kind=company', 'ranking_list', { rankingKey: 'top', kind: 'company' }],
   ['Ranking', 'rank/%E6%95%B0', 'webview', { uri: 'https://site.test/rank/%E6%95%B0' }],
   ['QvPlus', 'plus/question?channel=ad', 'service_reservation_form', { from: 'ad-t-5-r-9' }],
   ['QvPlus', 'qvplus', 'qv_plus', { from: 't-5-r-9' }],

@@ -138,7 +138,8 @@ const matchers = {
     return careerKey ? { routeName: 'career_home', params: { careerKey, defaultDbTab } } : undefined;
   },
   Ranking({ paths, param: { kind }, url }) {
-    if (paths.includes('school')) return { routeName: 'ranking_list', params: { rankingKey: paths.at(-1), kind } };
+    const isList = paths.includes('school') || /^school-cn\/list\/[^/]+$/.test(paths.join('/'));
+    if (isList) return { routeName: 'ranking_list', params: { rankingKey: paths.at(-1), kind } };
     const isRank = paths.some(part => part.startsWith('rank') && !part.includes('ranking'));
     return isRank ? { routeName: 'webview', params: { uri: url } } : undefined;
   },

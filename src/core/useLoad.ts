@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Querier } from './Querier';
 
 /**
  * Loads what a screen shows, and again when the variables change; `null` waits. Show it with `Loaded`.
  */
-export function useLoad<V, T>(
+export function useLoad<V = void, T = unknown>(
   request: (variables: V) => Promise<T>,
   ...[variables]: V extends void ? [] : [variables: V | null]
 ): Querier<V, T> {
@@ -15,4 +16,15 @@ export function useLoad<V, T>(
     if (variables !== null) querier.load(variables as V);
   }, [querier, key]);
   return querier;
+}
+
+/** Asks again each time that the user comes back to the screen. */
+export function useRefreshOnFocus(querier: Pick<Querier<unknown, unknown>, 'refresh'>) {
+  const hasOpened = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasOpened.current) querier.refresh();
+      hasOpened.current = true;
+    }, [querier]),
+  );
 }

@@ -1,23 +1,71 @@
-import { useState } from 'react';
-import { useAction } from './useAction';
+import { observable, reaction, runInAction } from 'mobx';
+import { useCallback, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { tellFailure } from './useAction';
+
+interface State<T> {
+  readonly value: T;
+  readonly busy: boolean;
+}
+
+/** What the user has changed on the service, for all that show it. */
+const states = observable.map<string, State<unknown>>({}, { deep: false });
+const put = (key: string, state: State<unknown>) => runInAction(() => states.set(key, state));
+
+/** Another account has likes, bookmarks and checklists of its own. */
+export const forgetToggles = () => runInAction(() => states.clear());
 
 /**
- * A switch whose state the service keeps: follow, like, bookmark. It flips at once and, when the service refuses, back
- * again. While a request runs, it ignores presses.
+ * What the service keeps for the user beside a record, which says it in `known`. A change on one screen shows on all
+ * others. While one runs, no other begins.
  */
-export function useToggle(value: boolean, send: (on: boolean) => unknown) {
-  const [state, setState] = useState({ on: value, value });
-  // What the service says anew holds.
-  if (state.value !== value) setState({ on: value, value });
+export function useShared<T>(key: string, known: T) {
+  const observe = useCallback((draw: () => void) => reaction(() => states.get(key), draw), [key]);
+  const current = () => states.get(key) as State<T> | undefined;
+  const { value, busy } = useSyncExternalStore(observe, current) ?? { value: known, busy: false };
 
-  const { run, busy } = useAction(async (on: boolean) => {
-    setState({ on, value });
+  // A record that was loaded before the change still says the old value, so only a change of what it says is news.
+  const words = JSON.stringify(known);
+  const said = useRef({ key, words });
+  useLayoutEffect(() => {
+    const isNews = said.current.key === key && said.current.words !== words;
+    said.current = { key, words };
+    if (isNews && !states.get(key)?.busy) put(key, { value: JSON.parse(words), busy: false });
+  }, [key, words]);
+
+  /**
+   * `send` resolves with the new value; `meanwhile` is what shows until then. A refusal is told and brings back the
+   * old one. Resolves with whether it succeeded.
+   */
+  async function change(send: (before: T) => Promise<T>, meanwhile = (before: T) => before): Promise<boolean> {
+    const before = current() ?? { value: known, busy: false };
+    if (before.busy) return false;
+    const sent = { value: meanwhile(before.value), busy: true };
+    put(key, sent);
+    const end = (value: T) => {
+      // Another account may have come meanwhile.
+      const isOurs = states.get(key) === sent;
+      if (isOurs) put(key, { value, busy: false });
+      return isOurs;
+    };
     try {
-      await send(on);
+      return end(await send(before.value));
     } catch (refusal) {
-      setState({ on: !on, value });
-      throw refusal;
+      if (end(before.value)) tellFailure(refusal);
+      return false;
     }
-  });
-  return { on: state.on, toggle: () => run(!state.on), busy };
+  }
+  return { value, busy, change };
+}
+
+/**
+ * A switch whose state the service keeps: follow, like, bookmark. `known` is what the record says. It flips at once on
+ * every screen and, when the service refuses, back again. While a request runs, it ignores presses.
+ */
+export function useToggle(kind: string, id: string, known: boolean, send: (on: boolean) => unknown) {
+  const { value: on, busy, change } = useShared(`${kind}/${id}`, known);
+  const flip = async (before: boolean) => {
+    await send(!before);
+    return !before;
+  };
+  return { on, busy, toggle: () => change(flip, before => !before) };
 }

@@ -13,8 +13,6 @@ test('each list keeps for itself how far it is scrolled, until one of them has b
   store.setTab('programs');
   expect(store.beyondHeight).toBe(true);
 
-  store.refresh();
-  expect(store.refreshing).toBe(true);
   store.reset();
-  expect([store.refreshing, store.beyondHeight]).toEqual([false, false]);
+  expect(store.beyondHeight).toBe(false);
 });

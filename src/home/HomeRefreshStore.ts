@@ -1,31 +1,22 @@
 import { makeAutoObservable } from 'mobx';
 
-/** How far the home lists are scrolled, for the refresh button in the tab bar; and that only one of them reloads at a time. */
+/** How far the home lists are scrolled, for the refresh button in the tab bar. */
 export class HomeRefreshStore {
-  /** A home list is being reloaded. */
-  refreshing = false;
-  inRecommendation = true;
   /** The tab that the home page or the community page shows. */
   current: string | undefined = undefined;
   /** The tabs whose list is scrolled by more than the screen's height. */
   private readonly beyond = new Set<string>();
 
   constructor() {
-    makeAutoObservable(this, { refreshing: false });
+    makeAutoObservable(this);
   }
 
   get beyondHeight() {
     return this.current !== undefined && this.beyond.has(this.current);
   }
 
-  refresh() {
-    this.inRecommendation = true;
-    this.refreshing = true;
-  }
-
   reset() {
     this.beyond.clear();
-    this.refreshing = false;
   }
 
   setTab(key: string) {

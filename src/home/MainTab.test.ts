@@ -64,7 +64,7 @@ test('a log-in brings the tabs and the configuration for that account; home take
 
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(tabsOf(app)).toBe('Home Toolbox Ask AI Experiences Profile');
-  expect(app.text()).toContain('This page is still to come');
+  expect(app.text()).toContain('Rankings');
   expect(app.sent('getHomeDynamicConfigs').at(-1)).toEqual({ scenario: 'graduate_abroad' });
   await app.press('Profile');
   expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });

@@ -62,7 +62,7 @@ export const MainTab = observer(() => {
   }
 
   const hub = { home, store, selected, toolboxPart: shown.part, changeHomeTab };
-  const canRefresh = selected === 'home' && homeRefreshStore.inRecommendation && homeRefreshStore.beyondHeight;
+  const canRefresh = selected === 'home' && homeRefreshStore.beyondHeight;
   return (
     <>
       <QvTabNavigator>

@@ -14,7 +14,7 @@ test.each([
   [{ kind: 'answer', thread_id: '1' }, undefined],
   [
     { kind: 'ranking_list', ranking_key: 'usnews' },
-    { routeName: 'ranking_list', params: { rankingKey: 'usnews', kind: 'institute' } },
+    { routeName: 'ranking_list', params: { rankingKey: 'usnews' } },
   ],
   [{ kind: 'volunteer_dialog_apply' }, { routeName: 'c2c_gk_volunteer_application' }],
   [{ kind: 'constructor' }, undefined],

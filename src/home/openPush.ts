@@ -38,8 +38,7 @@ const screens = new Map<string | undefined, Row>(
     case_study: ({ id: caseId }) => caseId && { routeName: 'case_study', params: { caseId } },
     case_study_list: () => ({ routeName: 'case_study_list' }),
     rankings: () => ({ routeName: 'rankings' }),
-    ranking_list: ({ ranking_key: rankingKey }) =>
-      rankingKey && { routeName: 'ranking_list', params: { rankingKey, kind: 'institute' } },
+    ranking_list: ({ ranking_key: rankingKey }) => rankingKey && { routeName: 'ranking_list', params: { rankingKey } },
     scoreline: () => ({ routeName: 'scoreline_index' }),
     high_school_list: () => ({ routeName: 'high_school' }),
     high_school_database: ({ slug }) => slug && { routeName: 'high_school_database', params: { slug } },

@@ -5,6 +5,8 @@ import type { MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
 import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { MeHome } from './me/MeHome';
+import { Home } from './page/Home';
+import { ToolBox } from './toolbox/ToolBox';
 
 /** What the tab bar asks of the home page. */
 export interface HomePage {
@@ -42,14 +44,14 @@ export const tabs: Record<TabKey, Tab> = {
     title: 'main_tab_home',
     icon: 'bt_home',
     selectedIcon: 'bt_home_highlighted',
-    page: soon,
+    page: ({ home, store, changeHomeTab }) => <Home ref={home} store={store} changeHomeTab={changeHomeTab} />,
   },
   toolbox: {
     title: 'main_tab_toolbox',
     icon: 'bt_toolbox',
     selectedIcon: 'bt_toolbox_highlighted',
     view: () => 'toolbox',
-    page: soon,
+    page: ({ selected, toolboxPart }) => <ToolBox isSelected={selected === 'toolbox'} part={toolboxPart} />,
   },
   plus: {
     title: 'main_tab_plus',

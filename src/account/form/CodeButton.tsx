@@ -21,10 +21,13 @@ export const CodeButton = observer(
       <QvTouchableOpacity
         accessibilityRole="button"
         disabled={isOff}
+        hitSlop={6}
         onPress={onPress}
         style={[styles.button, isOff && styles.off]}
       >
-        <Text style={styles.title}>{isRunning ? I18n.formatString(I18n.t.register_resend, remainingTime) : title}</Text>
+        <Text style={[styles.title, isOff && styles.offTitle]}>
+          {isRunning ? I18n.formatString(I18n.t.register_resend, remainingTime) : title}
+        </Text>
       </QvTouchableOpacity>
     );
   },
@@ -41,6 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Colors.themeRed,
   },
-  off: { backgroundColor: Colors.disabledGray },
+  off: { backgroundColor: Colors.separatorGray },
   title: { fontSize: 13, color: '#fff' },
+  offTitle: { color: Colors.text_lv2 },
 });

@@ -42,7 +42,7 @@ export function PasswordField(props: Props) {
       onPress={() => setMasked(!masked)}
       style={styles.eye}
     >
-      <Icon name={masked ? 'eye-slash' : 'eye'} size={20} color={Colors.text_lv3} />
+      <Icon name={masked ? 'eye-slash' : 'eye'} size={20} color={Colors.text_lv2} />
     </QvTouchableOpacity>
   );
   return <Field right={eye} {...props} secureTextEntry={masked} />;
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, height: 50, fontSize: 16 },
   fault: { marginTop: 6, fontSize: 12, color: Colors.themeRed },
-  eye: { height: 50, justifyContent: 'center', paddingLeft: 15, paddingRight: 5 },
+  eye: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center' },
 });

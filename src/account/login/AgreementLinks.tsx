@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
-import { screen } from '#/core/screen';
 import { getSNSInstallationStatus } from '#/core/UMShare';
 import { I18n } from '#/i18n/I18n';
+import { TextButton } from '#/widgets/buttons/TextButton';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { AgreementModal, type AgreementType } from '../AgreementModal';
@@ -29,51 +29,51 @@ const chinese: typeof english = {
 const words = () => (I18n.language === 'English' ? english : chinese);
 
 /** A sentence that ends with the two agreements; each opens over the screen. */
-function AgreementLinks({ and, style, children }: { and: string; style: StyleProp<TextStyle>; children: ReactNode }) {
+function AgreementLinks({ and, style, children }: { and: string; style: StyleProp<ViewStyle>; children: ReactNode }) {
   const [open, setOpen] = useState<AgreementType>();
   const [first, second] = types.map(type => (
-    <Text key={type} accessibilityRole="link" style={styles.link} onPress={() => setOpen(type)}>
-      {words()[type]}
-    </Text>
+    <TextButton
+      key={type}
+      role="link"
+      title={words()[type]}
+      color={Colors.linkBlue}
+      size={13}
+      onPress={() => setOpen(type)}
+      style={styles.close}
+    />
   ));
   return (
-    <>
-      <Text style={[styles.text, style]}>
-        {children}
-        {first}
-        {and}
-        {second}
-      </Text>
+    <View style={[styles.sentence, style]}>
+      {children}
+      {first}
+      <Text style={styles.text}>{and}</Text>
+      {second}
       {types.map(type => (
         <AgreementModal key={type} type={type} visible={type === open} toogle={() => setOpen(undefined)} />
       ))}
-    </>
+    </View>
   );
 }
 
 /** Nobody gets an account without ticking this. */
 export function AgreementCheck({ accepted, onChange }: { accepted: boolean; onChange: (accepted: boolean) => void }) {
   const { accept, and } = words();
-  const toggle = () => onChange(!accepted);
   return (
-    <View style={styles.row}>
+    <AgreementLinks and={and} style={styles.check}>
       <QvTouchableOpacity
         accessibilityRole="checkbox"
-        accessibilityLabel={accept}
         accessibilityState={{ checked: accepted }}
-        hitSlop={10}
-        onPress={toggle}
+        onPress={() => onChange(!accepted)}
+        style={[styles.tick, styles.close]}
       >
         <Icon
           name={accepted ? 'check-circle' : 'circle-thin'}
-          size={18}
-          color={accepted ? Colors.themeRed : Colors.text_lv3}
+          size={20}
+          color={accepted ? Colors.themeRed : Colors.text_lv2}
         />
+        <Text style={styles.text}>{accept}</Text>
       </QvTouchableOpacity>
-      <AgreementLinks and={and} style={styles.rowText}>
-        <Text onPress={toggle}>{accept}</Text>
-      </AgreementLinks>
-    </View>
+    </AgreementLinks>
   );
 }
 
@@ -85,17 +85,18 @@ export function SNSBoard() {
     getSNSInstallationStatus().then(installed => setShown(Object.values(installed).includes(true)));
   }, []);
   return isShown ? (
-    <AgreementLinks and={noticeAnd} style={[styles.notice, !I18n.isChinese && styles.narrow]}>
-      {notice}
+    <AgreementLinks and={noticeAnd} style={styles.notice}>
+      <Text style={styles.text}>{notice}</Text>
     </AgreementLinks>
   ) : null;
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginTop: 25, marginBottom: 40 },
-  rowText: { flexShrink: 1, marginLeft: 8 },
-  text: { fontSize: 11, lineHeight: 18, color: Colors.text_lv3 },
-  link: { color: Colors.linkBlue },
-  notice: { alignSelf: 'center', marginTop: 'auto', textAlign: 'center' },
-  narrow: { maxWidth: screen.width * 0.7 },
+  sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  /** Lines of a sentence stand closer than the heights of their links. */
+  close: { marginVertical: -7 },
+  text: { flexShrink: 1, fontSize: 13, textAlign: 'center', color: Colors.text_lv2 },
+  check: { marginTop: 17, marginBottom: 37 },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  notice: { marginTop: 'auto', justifyContent: 'center' },
 });

@@ -3,10 +3,10 @@ import { Keyboard } from 'react-native';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, passwordRule, toastBy } from '../form/checks';
 import { Field, PasswordField } from '../form/Field';
-import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from './authFlow';
 
 const refusals = {
@@ -40,7 +40,7 @@ export const FinalRegister = observer(() => {
         placeholder={I18n.t.register_password_6_16}
         autoComplete="new-password"
       />
-      <SubmitButton title={I18n.t.register} disabled={!name || !password} onPress={register.run} />
+      <FormButton title={I18n.t.register} disabled={!name || !password} onPress={register.run} />
     </AuthPage>
   );
 });

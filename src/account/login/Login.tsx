@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
+import { Keyboard, StyleSheet } from 'react-native';
 import { testLabel } from '#/core/platform';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { FormButton } from '#/widgets/buttons/FormButton';
+import { TextButton } from '#/widgets/buttons/TextButton';
 import { AuthPage } from '../form/AuthPage';
 import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
-import { SubmitButton } from '../form/SubmitButton';
 import { accountExist } from '../requests';
 import { AgreementCheck, SNSBoard } from './AgreementLinks';
 import { useAuthFlow } from './authFlow';
@@ -76,21 +75,16 @@ export const Login = observer(() => {
         secureTextEntry
         autoComplete="current-password"
       />
-      <SubmitButton label="test_login" title={I18n.t.profile_log_in} onPress={logIn.run} />
-      <QvTouchableOpacity
-        accessibilityRole="button"
-        style={styles.forgotten}
+      <FormButton label="test_login" title={I18n.t.profile_log_in} onPress={logIn.run} />
+      <TextButton
+        title={I18n.t.forget_password}
         onPress={() => navigation.navigate('password_reset_account_input')}
-      >
-        <Text style={styles.forgottenText}>{I18n.t.forget_password}</Text>
-      </QvTouchableOpacity>
+        style={styles.forgotten}
+      />
       <AgreementCheck accepted={accepted} onChange={setAccepted} />
       <SNSBoard />
     </AuthPage>
   );
 });
 
-const styles = StyleSheet.create({
-  forgotten: { alignSelf: 'flex-end', paddingVertical: 12 },
-  forgottenText: { fontSize: 14, color: Colors.text_lv3 },
-});
+const styles = StyleSheet.create({ forgotten: { alignSelf: 'flex-end' } });

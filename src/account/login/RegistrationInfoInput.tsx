@@ -5,13 +5,13 @@ import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
+import { TextButton } from '#/widgets/buttons/TextButton';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
 import { CodeField, NewPhoneField } from '../form/PhoneFields';
-import { SubmitButton } from '../form/SubmitButton';
 import { accountExist, verifySMSCode } from '../requests';
 import { AgreementCheck, SNSBoard } from './AgreementLinks';
 import { useAuthFlow } from './authFlow';
@@ -68,7 +68,7 @@ const PhoneRegistration = observer(({ accepted }: { accepted: boolean }) => {
         title={store.codeRequests ? I18n.t.register_resend_code : undefined}
         onPress={getCode.run}
       />
-      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <FormButton title={I18n.t.next} onPress={next.run} />
       <View style={styles.other}>
         <OtherWay title={I18n.t.register_sign_up_with_email} onPress={() => store.registerWith('email')} />
         <Text style={styles.hint}>{I18n.t.recommended_for_overseas_users}</Text>
@@ -99,7 +99,7 @@ const EmailRegistration = observer(({ accepted }: { accepted: boolean }) => {
   return (
     <>
       <Field {...store.field('email')} placeholder={I18n.t.email} keyboardType="email-address" autoComplete="email" />
-      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <FormButton title={I18n.t.next} onPress={next.run} />
       <View style={styles.other}>
         <OtherWay title="手机注册" onPress={() => store.registerWith('phone')} />
       </View>
@@ -108,15 +108,9 @@ const EmailRegistration = observer(({ accepted }: { accepted: boolean }) => {
   );
 });
 
-const OtherWay = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.way}>
-    <Text style={styles.wayText}>{title}</Text>
-  </QvTouchableOpacity>
-);
+const OtherWay = (button: { title: string; onPress: () => void }) => <TextButton {...button} color={Colors.linkBlue} />;
 
 const styles = StyleSheet.create({
-  other: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 8 },
-  way: { marginRight: 10, paddingVertical: 10 },
-  wayText: { fontSize: 14, color: Colors.linkBlue },
-  hint: { fontSize: 12, color: Colors.text_lv3 },
+  other: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, marginTop: 4 },
+  hint: { fontSize: 12, color: Colors.text_lv2 },
 });

@@ -57,6 +57,7 @@ test('a guest logs in and goes on where they were', async () => {
   app.answer('/kmwr/v1/app_user_login', () => void steps.push('assistant'));
   expect(await told(app, 'test_login')).toEqual([]);
   expect(steps).toEqual(['main_tab', 'assistant']);
+  expect(app.calls('loginWithEmail').at(-1)).toMatchObject(['tom@example.com', null, 'secret1', {}]);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(app.sent('/kmwr/v1/app_user_login')).toMatchObject([{ phone: null, email: 'Tom@Example.com' }]);
   expect(Math.abs(Date.now() + 604_800_000 - Number(app.stored('ondrel_expires_date')))).toBeLessThan(1000);
@@ -212,7 +213,7 @@ test('the agreements open over the page, also before they have arrived', async (
     arrive = resolve;
   });
   const app = await openFlow({ answers: { get_user_agreement: later } });
-  await app.press('《Privacy Policy》');
+  await app.press('《Privacy Policy》', 0);
   expect(app.text()).toContain('Privacy Policy');
   arrive({ dynamic_config: { get_app_agreement: { disclaimer: 'What we collect' } } });
   await app.wait(100);

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
@@ -25,14 +25,7 @@ export function AccountForm({ title, button, values, onSubmit, busy, children }:
     <NavigationView title={title} left={{ type: 'goback' }}>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         {children}
-        <QvTouchableOpacity
-          accessibilityRole="button"
-          disabled={!isComplete}
-          onPress={onSubmit}
-          style={[styles.button, !isComplete && styles.off]}
-        >
-          <Text style={styles.buttonText}>{button}</Text>
-        </QvTouchableOpacity>
+        <FormButton title={button} disabled={!isComplete} onPress={onSubmit} style={styles.button} />
       </KeyboardAwareScrollView>
       <LoadingOverlay visible={busy} />
     </NavigationView>
@@ -79,15 +72,5 @@ const styles = StyleSheet.create({
     color: Colors.text_lv3,
   },
   input: { minWidth: 0, height: 52, textAlign: 'right', fontSize: 15 },
-  button: {
-    height: 46,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: 40,
-    marginHorizontal: 15,
-    borderRadius: 5,
-    backgroundColor: Colors.red,
-  },
-  off: { backgroundColor: Colors.separatorGray },
-  buttonText: { fontSize: 17, color: '#fff' },
+  button: { marginHorizontal: 15 },
 });

@@ -3,9 +3,9 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { firstFailing, passwordRule } from '../form/checks';
 import { PasswordField } from '../form/Field';
-import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { passwordResetPhone } from '../requests';
 import { ResetPage } from './ResetPage';
@@ -40,7 +40,7 @@ export const PasswordReset = observer(() => {
         placeholder={I18n.t.register_retype_new_password}
         autoComplete="new-password"
       />
-      <SubmitButton title={I18n.t.confirm} onPress={confirm.run} />
+      <FormButton title={I18n.t.confirm} onPress={confirm.run} />
     </ResetPage>
   );
 });

@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Image, Keyboard, StyleSheet } from 'react-native';
+import { Image, Keyboard, StyleSheet } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import type { Captcha } from '../form/Captcha';
 import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
-import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { accountExist } from '../requests';
 import { ResetPage } from './ResetPage';
@@ -59,7 +60,7 @@ export const PasswordResetAccountInput = observer(() => {
         keyboardType="email-address"
         autoComplete="username"
       />
-      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <FormButton title={I18n.t.next} onPress={next.run} />
     </ResetPage>
   );
 });
@@ -76,7 +77,7 @@ const CaptchaPicture = observer(({ captcha: { url, status, reload } }: { captcha
       style={styles.captcha}
     >
       {status === 'loading' ? (
-        <ActivityIndicator />
+        <Spinner />
       ) : url && url !== broken ? (
         <Image source={{ uri: url }} resizeMode="contain" style={styles.picture} onError={() => setBroken(url)} />
       ) : (

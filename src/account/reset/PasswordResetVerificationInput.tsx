@@ -3,9 +3,9 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { firstFailing } from '../form/checks';
 import { CodeField } from '../form/PhoneFields';
-import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { verifySMSCode } from '../requests';
 import { ResetPage } from './ResetPage';
@@ -28,7 +28,7 @@ export const PasswordResetVerificationInput = observer(() => {
         <Text style={styles.sent}>{I18n.formatString(I18n.t.login_verification_code_send_to, phone)}</Text>
       )}
       <CodeField store={store} title={I18n.t.register_resend_code} onPress={() => store.requestCode('reset')} />
-      <SubmitButton title={I18n.t.next} onPress={next.run} />
+      <FormButton title={I18n.t.next} onPress={next.run} />
     </ResetPage>
   );
 });

@@ -6,12 +6,12 @@ import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { AuthFlowStore } from '../form/AuthFlowStore';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, isPhone, passwordRule } from '../form/checks';
 import { PasswordField } from '../form/Field';
 import { CodeField, NewPhoneField } from '../form/PhoneFields';
-import { SubmitButton } from '../form/SubmitButton';
 import { useAuthFlow } from '../login/authFlow';
 import { phoneAdd } from '../requests';
 
@@ -89,7 +89,7 @@ const PhoneBind = observer(({ store, onSuccessful, needCancel = !onSuccessful, d
         placeholder={I18n.t.register_password_6_16}
         autoComplete="new-password"
       />
-      <SubmitButton title={I18n.t.register_submit} onPress={submit.run} />
+      <FormButton title={I18n.t.register_submit} onPress={submit.run} />
     </AuthPage>
   );
 });

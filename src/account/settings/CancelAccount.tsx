@@ -12,7 +12,6 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { cancelAccount } from '../requests';
-import { endSession } from './endSession';
 
 /** What cancelling means. These pages are Chinese in both languages. */
 export const CancelAccountNotice = () => (
@@ -36,7 +35,7 @@ export const CancelAccountConfirm = observer(() => {
     async () => {
       if (appState.isTrial) return;
       await cancelAccount();
-      await endSession(appState, true);
+      await appState.logout({ isGone: true });
     },
     error => {
       logFailure('Account not cancelled', error);
@@ -85,9 +84,9 @@ const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 24, color: Colors.text_lv1 },
   heading: { marginVertical: 12, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
   warning: { color: Colors.themeRed },
-  buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginVertical: 20 },
+  buttons: { flexDirection: 'row', gap: 12, margin: 20 },
   button: {
-    minWidth: 147,
+    flex: 1,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',

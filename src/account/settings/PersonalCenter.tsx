@@ -11,6 +11,7 @@ import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { Profile } from '#/data/community/Profile';
+import { setInstituteWithFos } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -21,7 +22,7 @@ import { Row } from '#/widgets/lists/Row';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { refreshAccount } from '../refreshAccount';
-import { setAccount, setInstituteWithFos } from './requests';
+import { setAccount } from './requests';
 
 const genders = [
   { gender: 'male', label: 'boys', icon: 'mars', color: Colors.themeBlue },
@@ -123,7 +124,7 @@ export const PersonalCenter = observer(() => {
               accessibilityLabel={I18n.t[one.label]}
               onPress={() => setGender(one.gender)}
             >
-              <Icon name={one.icon} size={20} color={gender === one.gender ? one.color : Colors.text_lv3} />
+              <Icon name={one.icon} size={20} color={gender === one.gender ? one.color : Colors.text_lv2} />
             </QvTouchableOpacity>
           </Fragment>
         ))}

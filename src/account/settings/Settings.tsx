@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Alert, ScrollView, StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
+import { Alert, ScrollView, StyleSheet } from 'react-native';
 import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
-import { isIOS, testLabel } from '#/core/platform';
+import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
 import { storedText } from '#/core/stored';
 import { useAction } from '#/core/useAction';
@@ -12,12 +11,11 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { I18n, type Language } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Row } from '#/widgets/lists/Row';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
-import { endSession } from './endSession';
 
 export const Settings = observer(() => {
   const appState = useAppState();
@@ -29,7 +27,7 @@ export const Settings = observer(() => {
     await appState.setLanguge(language);
     NavigationService.switchTo('app_modal');
   });
-  const signOut = useAction(() => endSession(appState));
+  const signOut = useAction(() => appState.logout());
 
   return (
     <NavigationView
@@ -80,14 +78,12 @@ export const Settings = observer(() => {
         )}
       </ScrollView>
       {!appState.isTrial && (
-        <QvTouchableOpacity
-          {...testLabel(I18n.t.profile_sign_out)}
-          accessibilityRole="button"
+        <FormButton
+          label={I18n.t.profile_sign_out}
+          title={I18n.t.profile_sign_out}
           onPress={signOut.run}
           style={styles.signOut}
-        >
-          <Text style={styles.signOutText}>{I18n.t.profile_sign_out}</Text>
-        </QvTouchableOpacity>
+        />
       )}
       <LoadingOverlay visible={signOut.busy || switchLanguage.busy} />
     </NavigationView>
@@ -118,6 +114,5 @@ function useCache() {
 }
 
 const styles = StyleSheet.create({
-  signOut: { height: 49, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.themeRed },
-  signOutText: { fontSize: 17, color: '#fff' },
+  signOut: { minHeight: 49, marginTop: 0, borderRadius: 0 },
 });

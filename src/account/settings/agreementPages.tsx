@@ -1,19 +1,14 @@
-import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
+import { StyleSheet, View } from 'react-native';
 import { settings } from '#/core/settings';
-import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { WebViewPage } from '#/widgets/web/WebViewPage';
+import type { AgreementType } from '../AgreementModal';
+import { AgreementText } from '../AgreementText';
 
-export const UserAgreement = observer(() => (
-  <TextPage title={I18n.t.user_agreement} text={useAppState().agreement?.user_agreement} />
-));
+export const UserAgreement = () => <TextPage title={I18n.t.user_agreement} type="user_agreement" />;
 
-export const DisclaimerInfo = observer(() => (
-  <TextPage title={I18n.t.privacy_policy} text={useAppState().agreement?.disclaimer_info} />
-));
+export const DisclaimerInfo = () => <TextPage title={I18n.t.privacy_policy} type="disclaimer_info" />;
 
 /** Its links lead to more of the policy, so they stay in this page. */
 export const UserPrivacyPolicy = () => (
@@ -24,12 +19,12 @@ export const UserPrivacyPolicy = () => (
   />
 );
 
-const TextPage = ({ title, text }: { title: string; text?: string }) => (
+const TextPage = ({ title, type }: { title: string; type: AgreementType }) => (
   <NavigationView title={title} left={{ type: 'goback' }} scrollEnabled>
-    <Text style={styles.text}>{text}</Text>
+    <View style={styles.content}>
+      <AgreementText type={type} />
+    </View>
   </NavigationView>
 );
 
-const styles = StyleSheet.create({
-  text: { padding: 15, fontSize: 15, lineHeight: 24, color: Colors.text_lv2 },
-});
+const styles = StyleSheet.create({ content: { padding: 15 } });

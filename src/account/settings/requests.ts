@@ -1,5 +1,4 @@
-import { gql } from '#/core/documents';
-import { ApiClient, change } from '#/core/requests';
+import { ApiClient } from '#/core/requests';
 
 interface AccountFields {
   gender?: string;
@@ -11,17 +10,3 @@ interface AccountFields {
 
 /** Resolves with the answer: a non-empty `error` in it says that the name is taken. */
 export const setAccount = (fields: AccountFields) => ApiClient.post('/api/account/save/', { ...fields });
-
-/** The own school and field of study at one degree: see `Profile.tagDegree`. */
-export const setInstituteWithFos = change(
-  'profile.set_user_tag',
-  gql<{ degree: string; institute_slug?: string; field_of_study_key?: string }>`
-    mutation set_user_tag($degree: String!, $institute_slug: String, $field_of_study_key: String) {
-      profile {
-        set_user_tag(degree: $degree, institute_slug: $institute_slug, field_of_study_key: $field_of_study_key) {
-          error_msg status sub_kind
-        }
-      }
-    }
-  `,
-);

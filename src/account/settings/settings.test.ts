@@ -71,15 +71,37 @@ test.each(ends)('%s leads to the app as a guest, who keeps the status', async (_
   expect(app.stored('UserState')).toBe('{"stage":"undergraduate","grade":"senior","scene":"graduate_abroad"}');
 });
 
+/** A session with the AI assistant, as an older app has kept it. */
+const assistant = { ondrel_token: 'token', ondrel_client_id: 'client', ondrel_expires_date: '9999999999999' };
+const assistantLeft = () => [phone.secrets.size, ...Object.keys(assistant).map(key => phone.storage.get(key))];
+const nothing = [0, undefined, undefined, undefined];
+
 test.each(ends)('%s without a connection ends where the user can try again', async (_, route, presses) => {
-  const app = await openApp({ route, answers: { autoLoginAsTrial: offline } });
+  const app = await openApp({ route, storage: assistant, answers: { autoLoginAsTrial: offline } });
+  expect(phone.secrets.size).toBe(1);
   for (const text of presses) await app.press(text);
   expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+  expect(assistantLeft()).toEqual(nothing);
   app.answer('autoLoginAsTrial', undefined);
   await app.wait(6000);
   await app.press('卡住了？点击重试');
   await app.wait(0);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test('a profile that comes after the sign-out does not bring its user back', async () => {
+  const app = await openApp({ route: 'settings', language: 'en' });
+  let arrive = (_: unknown) => {};
+  app.answer('getMeProfile', new Promise(resolve => (arrive = resolve)));
+  await app.press('Personal');
+  await app.press('Save');
+  app.answer('getMeProfile', undefined);
+  await app.wait(1000);
+  await app.press('Sign Out');
+  arrive({ profile: { me: { uuid: 'old' } } });
+  await app.wait(1000);
+  await app.press('Profile');
+  expect(app.text()).toContain('Log In');
 });
 
 test('a sign-out without an answer is told after half a minute, and the user goes on as before', async () => {
@@ -98,11 +120,12 @@ test('a sign-out without an answer is told after half a minute, and the user goe
 
 test('a cancellation counts, though the connection is lost right after it', async () => {
   const answers = { apiLogout: offline, autoLoginAsTrial: offline, getMeProfile: offline };
-  const app = await openApp({ route: 'cancel_account2' });
+  const app = await openApp({ route: 'cancel_account2', storage: assistant });
   for (const [name, answer] of Object.entries(answers)) app.answer(name, answer);
   await app.press('继续注销');
   await app.wait(30_000);
   expect([app.toasts, app.routes()]).toEqual([[], [{ routeName: 'main_loading' }]]);
+  expect(assistantLeft()).toEqual(nothing);
 });
 
 test.each([
@@ -116,6 +139,16 @@ test.each([
   expect(app.calls('apiLogout')).toEqual([]);
   await app.press('返回主页');
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
+test('an agreement without a text can be asked for again', async () => {
+  const answer = (user_agreement: string | null) => ({
+    dynamic_config: { get_app_agreement: { user_agreement, disclaimer: 'What we collect' } },
+  });
+  const app = await openApp({ route: 'user_agreement', answers: { get_user_agreement: answer(null) } });
+  app.answer('get_user_agreement', answer('Be kind'));
+  await app.press('点击刷新');
+  expect(app.text()).toContain('Be kind');
 });
 
 test('another language builds the app anew, the same one changes nothing', async () => {

@@ -1,7 +1,23 @@
-import { RecordModel } from '#/core/records';
+import { type Raw, RecordModel } from '#/core/records';
+
+const isRecord = (value: unknown): value is Raw => typeof value === 'object' && value !== null;
+
+function fill(answer: Raw, known: Raw): Raw {
+  const filled = { ...known };
+  for (const [key, value] of Object.entries(answer)) {
+    const before = known[key];
+    filled[key] = isRecord(value) && isRecord(before) ? fill(value, before) : (value ?? before);
+  }
+  return filled;
+}
 
 /** How much a user has written, keeps and follows: counts from all over one answer. */
 export class ActionSummary extends RecordModel {
+  /** With the known counts where this answer has none. */
+  over(known: ActionSummary) {
+    return new ActionSummary(fill(this.dict, known.dict));
+  }
+
   get create_thread() {
     return this.number('profile.action_summary.create_thread');
   }

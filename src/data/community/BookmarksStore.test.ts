@@ -21,9 +21,16 @@ test('the numbers are those of the account', async () => {
   await settled();
   expect(store.actionSummary.create_thread).toBe(2);
 
+  const part = { action_summary: { create_thread: 3, num_followers: null }, num_bookmark_news: null };
+  phone.answers.set('getActionSummary', { profile: { ...part, num_bookmark_topic: { page_info: { count: 8 } } } });
+  await store.realoadActionSummary();
+  phone.answers.set('getActionSummary', { profile: part });
+  await store.realoadActionSummary();
+  expect(store.actionSummary).toMatchObject({ create_thread: 3, num_bookmark_topic: 8, num_bookmark_news: 0 });
+
   phone.answers.set('getActionSummary', new Error('No connection'));
   await store.realoadActionSummary();
-  expect(store.actionSummary.create_thread).toBe(2);
+  expect(store.actionSummary.create_thread).toBe(3);
   store.setUuid('other');
   await settled();
   expect(store.actionSummary.create_thread).toBe(0);

@@ -40,12 +40,12 @@ export class BookmarksStore {
     this.realoadActionSummary();
   }
 
-  /** What is known stays when it fails. */
+  /** What is known stays where the answer lacks a count, and when it fails. */
   async realoadActionSummary() {
     const isNewest = this.loads.next();
     try {
       const summary = await getActionSummary({ uuid: this.uuid });
-      if (summary && isNewest()) runInAction(() => (this.actionSummary = summary));
+      if (summary && isNewest()) runInAction(() => (this.actionSummary = summary.over(this.actionSummary)));
     } catch (error) {
       logFailure('action summary error', error);
     }

@@ -128,14 +128,15 @@ export class Message extends RecordModel {
   get numUnreadMessages() {
     return this.number('num_unread_messages');
   }
+  // A request for one type of messages selects what belongs to that type alone.
   get followRemind() {
-    return this.part('data.follow_remind', () => FollowRemind);
+    return this.part('data?.follow_remind?', () => FollowRemind);
   }
   get qaActivity() {
-    return this.part('data.qa_activity', () => QaActivity);
+    return this.part('data?.qa_activity?', () => QaActivity);
   }
   get system() {
-    return this.part('data.system', () => SystemNotice);
+    return this.part('data?.system?', () => SystemNotice);
   }
 
   get isConversation() {
@@ -188,12 +189,13 @@ const program = (programId: string): Destination => ({ routeName: 'program', par
 function reviewed({ dianping, tag }: Thread): MessageDisplay {
   const { institute, institute_slug: slug } = dianping;
   const [topic] = tag.tags;
+  const params = { defaultTab: 'dianping', slug, dimensionKey: topic?.key, name: topic?.display_name };
   return {
     title: topic && `${institute.name}-${topic.display_name}`,
-    titleRoute: {
-      routeName: institute.kind === 'institute' ? 'institute' : 'high_school_database',
-      params: { defaultTab: 'dianping', slug, dimensionKey: topic?.key, name: topic?.display_name },
-    },
+    titleRoute:
+      institute.kind === 'institute'
+        ? { routeName: 'institute', params }
+        : { routeName: 'high_school_database', params },
   };
 }
 

@@ -41,9 +41,9 @@ export class NewContentDotStore {
       const accounts = await this.read();
       if (!tags || !newest?.id || !isNewest()) return;
       const seen = accounts.get(uuid);
-      const status = seen?.threadId === newest.id ? seen.status : 'new';
-      runInAction(() => (this.follows = status === 'new'));
-      await this.write({ uuid, threadId: newest.id, status });
+      const isKnown = seen?.threadId === newest.id;
+      runInAction(() => (this.follows = !isKnown || seen.status === 'new'));
+      if (!isKnown) await this.write({ uuid, threadId: newest.id, status: 'new' });
     } catch (error) {
       logFailure('follow status error', error);
     }
@@ -54,7 +54,7 @@ export class NewContentDotStore {
     if (isTrial) return;
     this.setNewContentStatus('follows', false);
     const seen = (await this.read()).get(uuid);
-    if (seen) await this.write({ ...seen, status: 'old' });
+    if (seen?.status === 'new') await this.write({ ...seen, status: 'old' });
   }
 
   private read() {

@@ -108,11 +108,13 @@ export class Profile extends RecordModel {
   }
 
   get tags() {
-    return this.many('tags', () => ProfileTags);
+    return this.many('tags?', () => ProfileTags);
   }
   /** The degree under which the user's school and major are kept: for postgraduates it is "undergraduate". */
   get tagDegree() {
-    return this.orientation_degree === 'postgraduate' ? 'undergraduate' : this.orientation_degree;
+    // Some records of other users have none; they name their school and major themselves.
+    const degree = this.text('orientation_degree?');
+    return degree === 'postgraduate' ? 'undergraduate' : degree;
   }
   get tag() {
     return this.tags.find(tag => tag.degree === this.tagDegree);

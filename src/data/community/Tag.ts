@@ -30,7 +30,7 @@ export class Tag extends RecordModel {
     return this.text('key');
   }
   get name() {
-    return this.localized('name') || this.key;
+    return this.localized('name') || this.text('key?');
   }
   get cnName() {
     return this.text('name.cn');

@@ -19,13 +19,13 @@ class Author extends RecordModel {
 /** What a post says. `body` and `rendered` are HTML, the others plain text. */
 class Content extends RecordModel {
   get body() {
-    return this.text('body');
+    return this.text('body?');
   }
   get rendered() {
     return this.text('rendered');
   }
   get excerpt() {
-    return this.text('excerpt') || plainText(this.rendered).slice(0, 100);
+    return this.text('excerpt') || plainText(this.text('rendered?')).slice(0, 100);
   }
   get full_excerpt() {
     return this.text('full_excerpt');
@@ -37,7 +37,7 @@ class Content extends RecordModel {
     return this.text('first_image');
   }
   get image_list() {
-    return this.texts('image_list');
+    return this.texts('image_list?');
   }
 }
 
@@ -203,7 +203,7 @@ export class Thread extends Post {
     return this.text('title').trim();
   }
   get replies() {
-    return this.many('replies', () => Answer, this.idDict);
+    return this.many('replies?', () => Answer, this.idDict);
   }
   get num_replies() {
     return this.number('num_replies');

@@ -6,7 +6,10 @@ import { person } from './selections';
 /** Absent when the answer lacks the number. */
 export const loadUnreadNum = query(
   'message.num_unread',
-  (count: unknown) => (typeof count === 'number' ? count : undefined),
+  (count: unknown) => {
+    const number = Number.parseInt(String(count), 10);
+    return Number.isNaN(number) ? undefined : number;
+  },
   gql`query getUnreadNum { message { num_unread } }`,
 );
 
@@ -33,7 +36,7 @@ const qaActivity = gql`
     thread {
       id
       tag { tags { dimension display_name key kind short_name } }
-      replies { content { excerpt } comments { content { excerpt } } }
+      replies { id content { excerpt } comments { content { excerpt } } }
       title
       content { excerpt }
       dianping { institute_slug institute { wikipedia { localized_name { cn en } } kind } rating }

@@ -1,6 +1,6 @@
 import { gql } from '#/core/documents';
 import type { Raw } from '#/core/records';
-import { query } from '#/core/requests';
+import { change, query } from '#/core/requests';
 import { ActionSummary } from './ActionSummary';
 import { Profile } from './Profile';
 import { person, schoolName } from './selections';
@@ -99,6 +99,20 @@ export const getActionSummary = query(
         list(
           size: 0, offset: 0, order_by: "likes", show_none_dianping: true, show_created_dianping: true, user_id: $uuid
         ) ${count}
+      }
+    }
+  `,
+);
+
+/** The own school and field of study at one degree: see `Profile.tagDegree`. */
+export const setInstituteWithFos = change(
+  'profile.set_user_tag',
+  gql<{ degree: string; institute_slug?: string; field_of_study_key?: string }>`
+    mutation set_user_tag($degree: String!, $institute_slug: String, $field_of_study_key: String) {
+      profile {
+        set_user_tag(degree: $degree, institute_slug: $institute_slug, field_of_study_key: $field_of_study_key) {
+          error_msg status sub_kind
+        }
       }
     }
   `,

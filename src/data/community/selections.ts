@@ -114,4 +114,6 @@ export const tagSummary = gql`
 `;
 
 /** The same for the tag of an institute, which has no other guides. */
-export const instituteTagSummary = gql`fragment tagSummary on TagSummary { ${tagBasics} ${instituteGuides} }`;
+export const instituteTagSummary = gql`
+  fragment tagSummary on TagSummary { ${tagBasics} ${instituteGuides} field_of_study { key } gaokao { key } }
+`;

@@ -173,7 +173,7 @@ export const getTagHotList = query(
               id liked num_like
             }
             title
-            content { body first_paragraph rendered first_image }
+            content { body first_paragraph rendered first_image excerpt }
           }
         }
       }
@@ -192,7 +192,7 @@ export const getTagShowcaseList = query(
             title id
             content { first_image first_paragraph }
             flag { raw_flags { key } }
-            tag { normalized { display_name key } }
+            tag { normalized { kind display_name key } }
             num_like
           }
           page_info { count }
@@ -210,7 +210,11 @@ export const getTagAnsweredList = query(
     query searchPendingAnswer(${variables}) {
       qa {
         search(${values}) {
-          items { author { profile { ${person} } } title id content { body first_paragraph rendered first_image } }
+          items {
+            title id
+            author { profile { ${person} } }
+            content { body first_paragraph rendered first_image excerpt }
+          }
         }
       }
     }

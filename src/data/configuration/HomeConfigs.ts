@@ -65,7 +65,7 @@ export class DynamicConfigAppCommunityHomeTags extends RecordModel {
 export type ListKind = 'default' | 'kanban' | 'tongcheng';
 
 /** What the service puts between a stream's own items: at `position`, counted among all that the stream shows. */
-export type SlotItem = { position: number } & (
+export type SlotItem = { key: string; position: number } & (
   | { kind: 'hot_spot'; data: DynamicConfigCardsSlide[] }
   | { kind: 'ad'; data: DynamicConfigCardsSlide }
   | { kind: 'recommended_opportunity'; data: Program }
@@ -90,10 +90,10 @@ class Placed extends DynamicConfigCardsSlide {
 
 /** Without a position or without content there is nothing to show. */
 const place = <K extends SlotItem['kind'], D>(kind: K, records: Placed[], content: (record: Placed) => D | undefined) =>
-  records.flatMap(record => {
+  records.flatMap((record, index) => {
     const { position } = record;
     const data = content(record);
-    return data && position >= 0 ? { kind, data, position } : [];
+    return data && position >= 0 ? { key: `${kind} ${index}`, kind, data, position } : [];
   });
 
 const fieldOf = (list: ListKind, name: string) => (list === 'default' ? `get_${name}` : `get_${list}_${name}`);
@@ -105,14 +105,15 @@ export class HomeConfigs extends RecordModel {
   }
   slots(list: ListKind): SlotItem[] {
     const records = (name: string) => this.many(fieldOf(list, name), () => Placed);
-    const answered = this.many('get_recommended_answer', () => Thread).filter(thread => thread.replies.length);
-    return [
+    const slots: SlotItem[] = [
       ...place('hot_spot', [this.part(fieldOf(list, 'app_hot_spot'), () => Placed)], ({ banner }) => banner),
       ...place('ad', records('stream_ads'), ad => ad),
       ...place('recommended_opportunity', records('recommended_opportunity'), ({ program }) => program),
       ...place('recommended_thread', records('recommended_question'), ({ thread }) => thread),
-      { kind: 'recommended_answer', data: answered, position: 3 },
     ];
+    const data = this.many('get_recommended_answer', () => Thread).filter(thread => thread.replies.length);
+    if (data.length) slots.push({ key: 'answers', kind: 'recommended_answer', data, position: 3 });
+    return slots;
   }
 
   /** These three belong to the community tab. */

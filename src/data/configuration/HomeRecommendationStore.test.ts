@@ -31,7 +31,7 @@ test('banners and slots come from one document, each for its own list', async ()
   expect(store.configs.topBanner('kanban')[0]!.title).toBe('Campus');
 });
 
-test('what is shown belongs to the last plan, and a failure ends the loading until a page asks again', async () => {
+test('what is shown belongs to the last plan, and a failure ends the loading, also while it is asked for again', async () => {
   const answers = new Map<string, (answer: unknown) => void>();
   phone.answers.set(
     'getHomeDynamicConfigs',
@@ -44,11 +44,14 @@ test('what is shown belongs to the last plan, and a failure ends the loading unt
   answers.get('graduate_abroad')!(new Error('No connection'));
   answers.get('career')!(topBanner('Career'));
   await settled();
-  expect([store.dynamicConfigsLoading, store.configs.topBanner('default')]).toEqual([false, []]);
+  expect([store.result.status, store.configs.topBanner('default')]).toEqual(['error', []]);
 
   phone.answers.set('getHomeDynamicConfigs', topBanner('Abroad'));
   store.reloadHomeDynamicConfigs('graduate_abroad');
-  expect(store.dynamicConfigsLoading).toBe(true);
+  store.reloadHomeDynamicConfigs('graduate_abroad');
+  expect(store.dynamicConfigsLoading).toBe(false);
   await settled();
   expect(store.configs.topBanner('default')[0]!.title).toBe('Abroad');
+  store.reloadHomeDynamicConfigs('career');
+  expect(store.dynamicConfigsLoading).toBe(true);
 });

@@ -7,10 +7,16 @@ import { getHomeDynamicConfigs } from './queries';
 
 const nothing = new HomeConfigs({});
 
-/** What the home and the community tab share: banners, slots and tags, and the filters of the programme stream. */
+/**
+ * What the home and the community tab share: banners, slots and tags, and the filters of the programme stream. A page
+ * that is made of them alone shows the store itself with `Loaded`, which tells a failure from nothing configured.
+ */
 export class HomeRecommendationStore {
   readonly filters: ProgramFilters;
   private readonly querier = new Querier(getHomeDynamicConfigs);
+  private scenario: Scene | undefined;
+  /** What failed is asked for once more, while the pages go on without. */
+  private isRetry = false;
 
   constructor(scenario: Scene | undefined) {
     this.filters = new ProgramFilters(scenario);
@@ -22,13 +28,24 @@ export class HomeRecommendationStore {
   get configs(): HomeConfigs {
     return this.querier.value ?? nothing;
   }
+  get result() {
+    return this.querier.result;
+  }
+  /** Until the first answer or failure for the user's plan. */
   get dynamicConfigsLoading() {
-    return this.querier.result.status === 'loading';
+    return this.result.status === 'loading' && !this.isRetry;
   }
 
   /** For each change of the user's plan, and whenever a page that shows them is opened: it asks only for what is missing. */
   reloadHomeDynamicConfigs(scenario: Scene | undefined) {
+    if (scenario !== this.scenario) this.isRetry = false;
+    this.scenario = scenario;
     this.querier.load({ scenario });
-    if (this.querier.result.status === 'error') this.querier.refresh();
+    if (this.result.status === 'error') this.refresh();
+  }
+
+  refresh() {
+    this.isRetry = true;
+    this.querier.refresh();
   }
 }

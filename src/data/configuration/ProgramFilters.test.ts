@@ -11,26 +11,22 @@ test('the choice becomes the variables of the stream', async () => {
   phone.answers.set('getFilters', { opportunity: { get_opportunity_filter: tree } });
   const filters = new ProgramFilters('undergraduate_abroad');
   expect(filters.params).toEqual({ country: null, field_of_study: null, degree: null, kinds: null });
-  await filters.getFilterData();
+  await filters.load();
   expect(filters.params).toEqual({ country: ['us', 'uk'], field_of_study: null, degree: ['undergrad'], kinds: null });
 
-  const choose = (filter: keyof typeof filters.options, index: number) =>
-    filters.choose(filter, filters.options[filter][index]!);
-  choose('regions', 1);
-  choose('fos', 1);
-  choose('degree', 0);
-  choose('type', 2);
+  const { regions, fos, degree, type } = filters.options;
+  filters.choose({ regions: regions[1], fos: fos[1], degree: degree[0], type: type[2] });
   expect(filters.params).toEqual({
     country: ['cn'],
     field_of_study: ['law', 'history'],
     degree: null,
     kinds: ['opportunity'],
   });
-  choose('regions', 2);
+  filters.choose({ regions: regions[2] });
   expect(filters.params.country).toBeNull();
 
   phone.answers.set('getFilters', new Error('No connection'));
   const afterRestart = new ProgramFilters('career');
-  await afterRestart.getFilterData();
+  await afterRestart.load();
   expect(afterRestart.options.regions).toHaveLength(3);
 });

@@ -1,5 +1,4 @@
 import { makeAutoObservable } from 'mobx';
-import { logFailure } from '#/core/failures';
 import { storedJSON } from '#/core/stored';
 import type { Scene } from '#/core/UserState';
 import {
@@ -11,34 +10,36 @@ import {
 import { I18n } from '#/i18n/I18n';
 
 type Filter = 'fos' | 'regions' | 'degree' | 'type';
+export type FilterChoice = { readonly [F in Filter]?: FilterOption };
 
 /** Once it is there, it serves this installation for good. */
 const stored = storedJSON<OpportunityFilters>('home-filters');
 
-const keysOf = (option: FilterOption | undefined) => option?.category?.[0]?.key.split(',') ?? null;
+const keysOf = (option: FilterOption | undefined) => option?.next?.[0]?.key.split(',') ?? null;
 const keyUnlessAll = (option: FilterOption | undefined) => (option && option.key !== 'all' ? [option.key] : null);
 
 /** By what the home page's stream of programmes can be filtered, and what the user has chosen. */
 export class ProgramFilters {
-  /** Empty until `getFilterData` has brought them. */
+  /** Empty until `load` has brought them. */
   options: Record<Filter, FilterOption[]> = { fos: [], regions: [], degree: [], type: [] };
-  private choice: Partial<Record<Filter, FilterOption>> = {};
+  /** What the user has not chosen stands at its first option. */
+  choice: FilterChoice = {};
 
   constructor(private readonly scene: Scene | undefined) {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
-  async getFilterData() {
-    try {
+  /** Brings the options, unless they are there. */
+  async load() {
+    if (!this.options.type.length) {
       let tree = await stored.read();
       if (!tree) {
         tree = (await getOpportunityFilters()) ?? undefined;
         if (tree) await stored.write(tree);
       }
       this.offer(tree);
-    } catch (error) {
-      logFailure('No filters', error);
     }
+    return this.options;
   }
 
   chosen(filter: Filter): FilterOption | undefined {
@@ -46,11 +47,8 @@ export class ProgramFilters {
     const first = filter === 'degree' && this.scene === 'undergraduate_abroad' ? 'undergrad' : options[0]?.key;
     return this.choice[filter] ?? options.find(({ key }) => key === first);
   }
-  choose(filter: Filter, option: FilterOption) {
-    this.choice[filter] = option;
-  }
-  reset() {
-    this.choice = {};
+  choose(choice: FilterChoice) {
+    this.choice = choice;
   }
 
   /** The choice, as the stream's request takes it. The keys of a group of options lie in the first of them. */
@@ -71,15 +69,15 @@ export class ProgramFilters {
       fos: getFilterOptions(tree?.field_of_study),
       regions: getFilterOptions(tree?.regions),
       degree: [
-        { key: 'all', value: t.All },
-        { key: 'undergrad', value: t.degree_undergraduate },
-        { key: 'master', value: t.degree_master },
-        { key: 'phd', value: t.degree_phd },
+        { key: 'all', title: t.All },
+        { key: 'undergrad', title: t.degree_undergraduate },
+        { key: 'master', title: t.degree_master },
+        { key: 'phd', title: t.degree_phd },
       ],
       type: [
-        { key: 'all', value: t.All },
-        { key: 'program', value: t.institute_program },
-        { key: 'opportunity', value: t.opportunity_open_openphdpositions },
+        { key: 'all', title: t.All },
+        { key: 'program', title: t.institute_program },
+        { key: 'opportunity', title: t.opportunity_open_openphdpositions },
       ],
     };
   }

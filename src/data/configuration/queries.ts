@@ -2,7 +2,7 @@ import { composed, gql } from '#/core/documents';
 import { query } from '#/core/requests';
 import type { Scene } from '#/core/UserState';
 import { programSummary } from '#/data/content/program/programs';
-import { HomeConfigs } from './HomeConfigs';
+import { DynamicConfigCardsSlide, HomeConfigs } from './HomeConfigs';
 
 type Scenario = { scenario: Scene | undefined };
 
@@ -18,7 +18,7 @@ const placed = {
     position
     banner { title ${slide} }
   `,
-  stream_ads: gql`position is_sticky ${slide}`,
+  stream_ads: gql`position is_sticky title ${slide}`,
   recommended_opportunity: gql`position program { ${programSummary} }`,
   recommended_question: gql`
     position
@@ -79,6 +79,26 @@ export const getHomeDynamicConfigs = query(
         ${ofBoard('tongcheng')}
       }
     }
+  `,
+);
+
+/** Banners of one place in the app. */
+export const getBanner = query(
+  'dynamic_config.get_home_top_banner',
+  [DynamicConfigCardsSlide],
+  gql<Scenario & { kind: string }>`
+    query getBanner($scenario: String, $kind: String) {
+      dynamic_config { get_home_top_banner(scenario: $scenario, kind: $kind) { title ${slide} } }
+    }
+  `,
+);
+
+/** A word that searches suggest before the user types. */
+export const getSearchPlaceholder = query(
+  'dynamic_config.get_app_search_default',
+  (word: unknown) => (typeof word === 'string' ? word : ''),
+  gql<Scenario>`
+    query getSearchPlaceholder($scenario: String) { dynamic_config { get_app_search_default(scenario: $scenario) } }
   `,
 );
 

@@ -46,7 +46,9 @@ const region = (
   ...keys: ProvinceKey[]
 ) => ({
   key,
-  name: I18n.t[key],
+  get name() {
+    return I18n.t[key];
+  },
   provinces: keys.map(province),
 });
 

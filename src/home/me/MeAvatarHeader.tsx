@@ -5,6 +5,7 @@ import { testLabel } from '#/core/platform';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
+import { daysWord } from '#/me/position/vocabulary';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 
@@ -32,7 +33,7 @@ export const MeAvatarHeader = observer(({ type }: Props) => {
         </Text>
         {days > 0 && (
           <Text style={styles.days} numberOfLines={1}>
-            {`${I18n.t.position_has_worked}${days} ${I18n.t.position_days}`}
+            {`${I18n.t.position_has_worked}${days} ${daysWord(days)}`}
           </Text>
         )}
       </View>

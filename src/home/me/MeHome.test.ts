@@ -34,6 +34,11 @@ test.each([
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'setting_institute_and_fos', params: { from: 'userCenter' } });
 });
 
+test('the first day counts, as one', async () => {
+  const app = await openMe({ is_trial: true, created: '2026-01-10T07:00:00Z' });
+  expect(app.text()).toMatch(/^Log In\n1 day since/);
+});
+
 test.each([
   ['Log In', 'auth_flows'],
   ['Set your school and major', 'auth_flows'],

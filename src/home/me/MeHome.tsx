@@ -11,6 +11,7 @@ import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { MeActionGroup } from './MeActionGroup';
 import { MeAvatarHeader } from './MeAvatarHeader';
 import { MePositionInfoItem } from './MePositionInfoItem';
@@ -23,13 +24,16 @@ export const MeHome = observer(() => {
   const [follow] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver: true }),
   );
-  const opacity = scroll.interpolate({
-    inputRange: [0, FIXED_STATUSBAR_HEIGHT],
-    outputRange: [0, 1],
-    extrapolate: 'clamp',
-  });
+  // The large header is gone before the small one comes.
+  const fade = (...outputRange: number[]) =>
+    scroll.interpolate({
+      inputRange: [0, FIXED_STATUSBAR_HEIGHT / 2, FIXED_STATUSBAR_HEIGHT],
+      outputRange,
+      extrapolate: 'clamp',
+    });
   // While it can't be seen it is out of reach as well.
   const translateY = scroll.interpolate({ inputRange: [0, 1], outputRange: [-200, 0], extrapolate: 'clamp' });
+  const banner = I18n.isChinese ? 'profile_qvplus_ad_all' : 'profile_qvplus_ad_all_en';
   return (
     <View style={styles.page}>
       <Animated.ScrollView
@@ -39,9 +43,9 @@ export const MeHome = observer(() => {
         contentContainerStyle={styles.content}
       >
         <View style={styles.ground} />
-        <View style={styles.header}>
+        <Animated.View style={[styles.header, { opacity: fade(1, 0, 0) }]}>
           <MeAvatarHeader type="normal" />
-        </View>
+        </Animated.View>
         <MePositionInfoItem />
         <QvTouchableOpacity
           {...testLabel('test_qvplus_home')}
@@ -51,18 +55,14 @@ export const MeHome = observer(() => {
             NavigationService.navigate({ routeName: 'guanjia_info' });
           }}
         >
-          <Image
-            source={picture(I18n.isChinese ? 'profile_qvplus_ad_all' : 'profile_qvplus_ad_all_en')}
-            style={styles.banner}
-            resizeMode="contain"
-          />
+          <Image source={picture(banner)} style={[styles.banner, fullWidth(banner)]} />
         </QvTouchableOpacity>
         <MeActionGroup />
       </Animated.ScrollView>
 
       <View style={styles.bar} pointerEvents="box-none">
         <Animated.View
-          style={[styles.barGround, { opacity, transform: [{ translateY }] }]}
+          style={[styles.barGround, { opacity: fade(0, 0, 1), transform: [{ translateY }] }]}
           // The large header says the same.
           accessibilityElementsHidden
           importantForAccessibility="no-hide-descendants"
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.themeRed,
   },
   header: { flexDirection: 'row', marginHorizontal: 15, marginTop: 4, marginBottom: 16 },
-  banner: { width: '100%', height: 44, marginBottom: 8 },
+  banner: { marginBottom: 8 },
   bar: {
     position: 'absolute',
     top: 0,

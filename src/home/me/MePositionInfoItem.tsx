@@ -99,7 +99,7 @@ const MeInstituteFosItem = observer(() => {
 const More = ({ text }: { text: string }) => (
   <View style={styles.more}>
     <Text style={styles.moreText}>{text}</Text>
-    <Icon name="angle-right" size={20} color={Colors.text_lv3} />
+    <Icon name="angle-right" size={20} color={Colors.text_lv2} />
   </View>
 );
 
@@ -125,10 +125,10 @@ const styles = StyleSheet.create({
   grade: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
   prompt: { color: Colors.themeRed },
-  reason: { paddingBottom: 14, fontSize: 12, color: Colors.text_lv3 },
+  reason: { paddingBottom: 14, fontSize: 12, color: Colors.text_lv2 },
   text: { fontSize: 14, color: Colors.text_lv1 },
-  more: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  moreText: { flexShrink: 1, fontSize: 14, textAlign: 'right', color: Colors.text_lv3 },
+  more: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  moreText: { flexShrink: 1, fontSize: 14, textAlign: 'right', color: Colors.text_lv2 },
   tiles: { flexDirection: 'row', gap: 10, paddingBottom: 14 },
   tile: {
     flex: 1,
@@ -142,5 +142,5 @@ const styles = StyleSheet.create({
   },
   logo: { width: 32, height: 32, borderRadius: 16 },
   name: { flex: 1, fontSize: 13, fontWeight: 'bold', color: Colors.text_lv1 },
-  unset: { flex: 1, fontSize: 13, color: Colors.text_lv3 },
+  unset: { flex: 1, fontSize: 13, color: Colors.text_lv2 },
 });

@@ -21,7 +21,7 @@ async function isFirstEntry() {
 
 async function choosePrompt({ versionUpdateStore, userState }: AppState): Promise<Prompt | undefined> {
   if (!(await isFirstEntry())) return undefined;
-  await when(() => versionUpdateStore.isShowUpdateModal !== undefined);
+  await when(() => !versionUpdateStore.isChecking);
   if (versionUpdateStore.isShowUpdateModal) return VersionUpdateModal;
   if (await isPositionTipDue()) return PositionTipModal;
   return (await isFreshmenActivityDue(userState)) ? FreshmenActivityModal : undefined;

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, Modal, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { TABBAR_HEIGHT } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Backdrop } from '#/widgets/frame/Backdrop';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -16,26 +17,22 @@ interface Props {
 }
 
 /** Shows something over the dimmed hub. */
-export const ModalWithMask = ({ onBack = () => {}, onPressClose, atTabBar, children }: Props) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onBack}>
-    <View style={[styles.mask, atTabBar ? styles.atTabBar : styles.centered]}>
-      <View>
-        {onPressClose && (
-          <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={onPressClose}>
-            <View style={styles.close}>
-              <Image source={picture('c2c_guide_close')} />
-            </View>
-          </QvTouchableWithoutFeedback>
-        )}
-        {children}
-      </View>
+export const ModalWithMask = ({ onBack, onPressClose, atTabBar, children }: Props) => (
+  <Backdrop onClose={onBack} outside={false} style={atTabBar && styles.atTabBar}>
+    <View>
+      {onPressClose && (
+        <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={onPressClose}>
+          <View style={styles.close}>
+            <Image source={picture('c2c_guide_close')} />
+          </View>
+        </QvTouchableWithoutFeedback>
+      )}
+      {children}
     </View>
-  </Modal>
+  </Backdrop>
 );
 
 const styles = StyleSheet.create({
-  mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
-  centered: { alignItems: 'center', justifyContent: 'center' },
   atTabBar: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: 15, marginBottom: TABBAR_HEIGHT },
   close: { alignSelf: 'flex-end', marginBottom: 22 },
 });

@@ -8,7 +8,7 @@ import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { TextButton } from '#/widgets/buttons/TextButton';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
@@ -53,11 +53,7 @@ export const VersionUpdateModal = observer(({ hide: close }: Props) => {
           text={I18n.t.modal_version_update_download}
           onClick={() => download(isIOS ? notes.download_url_ios : notes.download_url_android)}
         />
-        {hide && (
-          <QvTouchableOpacity accessibilityRole="button" onPress={hide}>
-            <Text style={styles.later}>{I18n.t.modal_version_update_later}</Text>
-          </QvTouchableOpacity>
-        )}
+        {hide && <TextButton title={I18n.t.modal_version_update_later} onPress={hide} style={styles.later} />}
       </PromptCard>
     </ModalWithMask>
   );
@@ -71,5 +67,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', marginBottom: 8 },
   dot: { width: 4, height: 4, marginTop: 8, marginRight: 8, borderRadius: 2, backgroundColor: Colors.themeRed },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  later: { marginTop: 14, fontSize: 14, color: Colors.text_lv3 },
+  later: { marginTop: 6, paddingHorizontal: 20 },
 });

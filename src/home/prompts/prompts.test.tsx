@@ -111,6 +111,14 @@ test('an update that users must have shows however late its notes come, stays, a
   expect(phone.calls).toContainEqual({ name: 'openURL', args: ['market://details?id=app'] });
 });
 
+test('a failed version check keeps no other prompt back', async () => {
+  const { versionUpdateStore } = await start('2025-08-20T09:00', { LAST_CHANGE_POSITION_TIME: '2025-03-01' });
+  phone.answers.set('updateVersion', new Error('No connection'));
+  await act(() => versionUpdateStore.getUpdateVersion());
+  await settle();
+  expect(screen.getByText(tip)).toBeTruthy();
+});
+
 test('a newer version that can wait goes before the tip, and away when the user likes', async () => {
   const notes = { patch_version_android: '4.0.0', forced_update_version: [], title: '新版本' };
   const { versionUpdateStore } = await start('2025-08-20T09:00', { LAST_CHANGE_POSITION_TIME: '2025-03-01' }, notes);

@@ -3,14 +3,14 @@ import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET } from '#/core/platform';
-import { screen } from '#/core/screen';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
-import { picture, pictureSize } from '#/images/picture';
+import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { BaseView } from '#/widgets/search/BaseView';
 import { completeImage } from './vocabulary';
 
@@ -36,11 +36,6 @@ export const Complete = observer(() => {
     </BaseView>
   );
 });
-
-function fullWidth(name: Parameters<typeof pictureSize>[0]) {
-  const { width, height } = pictureSize(name);
-  return { width: screen.width, height: (screen.width * height) / width };
-}
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingTop: 40, paddingBottom: 40 + BOTTOM_INSET },

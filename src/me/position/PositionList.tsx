@@ -11,7 +11,7 @@ import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { Row } from '#/widgets/lists/Row';
-import { aimList, gradeList, infoList, stageList } from './vocabulary';
+import { aimList, daysWord, gradeList, infoList, stageList } from './vocabulary';
 
 /** The user's status, and the way to change it. */
 export const PositionList = observer(() => {
@@ -52,7 +52,7 @@ function Days({ days }: { days?: number }) {
     <>
       {I18n.t.position_has_worked && <Text style={styles.text}>{I18n.t.position_has_worked}</Text>}
       <Text style={styles.text}>
-        <Text style={styles.days}>{days}</Text> {I18n.t.position_days}
+        <Text style={styles.days}>{days}</Text> {daysWord(days)}
       </Text>
     </>
   );

@@ -1,16 +1,7 @@
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  ScrollView,
-  StatusBar,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -25,6 +16,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { BackItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { aimOf, answer, ask } from './questions';
 import { type OptionId, OptionList, type Step } from './vocabulary';
@@ -96,10 +88,12 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
             {question.step === 'stage' ? I18n.t.open_quorVane_i_am : I18n.t.open_quorVane_in_my}
           </Text>
           {isBusy ? (
-            <View style={[styles.waiting, { height: question.options.length * OPTION }]}>
-              <ActivityIndicator size="large" color={Colors.themeRed} />
-              <Text style={styles.waitingText}>{I18n.t.start_your_quorvane}</Text>
-            </View>
+            <Spinner
+              size="large"
+              color={Colors.themeRed}
+              text={I18n.t.start_your_quorvane}
+              style={{ height: question.options.length * OPTION }}
+            />
           ) : (
             question.options.map(id => (
               <Option
@@ -183,7 +177,5 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: Colors.themeRed },
   label: { fontSize: 16, color: Colors.text_lv1, textAlign: 'center' },
   selectedLabel: { color: '#fff' },
-  waiting: { justifyContent: 'center' },
-  waitingText: { marginTop: 16, fontSize: 16, color: Colors.themeRed },
-  note: { marginTop: 16, fontSize: 14, color: Colors.text_lv3 },
+  note: { marginTop: 16, fontSize: 14, color: Colors.text_lv2 },
 });

@@ -140,3 +140,6 @@ export const getPositionCompleteList = (scene?: Scene) =>
     type: I18n.t[`position_${tool}`],
     desc: I18n.t[`position_${tool}_desc`],
   }));
+
+/** What follows the number of days that the user has been here. */
+export const daysWord = (days: number) => (days === 1 ? I18n.t.position_day : I18n.t.position_days);

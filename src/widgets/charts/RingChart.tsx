@@ -26,7 +26,7 @@ export function RingChart({ slices, size = 160, title }: Props) {
   const named = slices.filter(slice => slice.text);
   return (
     <View style={styles.row}>
-      <Svg width={size} height={size}>
+      <Svg width={size} height={size} style={styles.ring}>
         <G x={size / 2} y={size / 2}>
           {angles.map(angle => (
             <Path key={angle.index} d={shape(angle) ?? ''} fill={angle.data.color} />
@@ -50,6 +50,7 @@ export function RingChart({ slices, size = 160, title }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  ring: { flexShrink: 0 },
   legend: { flexShrink: 1, marginLeft: 30, gap: 6 },
   title: { fontWeight: 'bold', color: '#333' },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 6 },

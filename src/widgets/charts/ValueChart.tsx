@@ -3,10 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Circle, Line, Polyline, Rect, Svg } from 'react-native-svg';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Props {
   type: 'line' | 'bar';
-  data: { label: string; value: number }[];
+  data: { label: string; value: number; onPress?: () => void }[];
   width?: number;
   height?: number;
   /** Follows each number, such as "%". */
@@ -39,9 +40,9 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
   const x = scaleBand([...data.keys()], [start, end]);
   const y = scaleLinear([0, Math.max(...data.map(({ value }) => value)) || 1], [bottom, 20]).nice(TICKS);
   const slot = x.bandwidth();
-  const points = data.map(({ label, value }, index) => {
+  const points = data.map(({ label, value, onPress }, index) => {
     const left = x(index) ?? 0;
-    return { label, value, left, middle: left + slot / 2, top: y(value) };
+    return { label, value, onPress, left, middle: left + slot / 2, top: y(value) };
   });
   return (
     <View style={{ width, height: bottom + below }}>
@@ -85,8 +86,13 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
           {unit}
         </Text>
       ))}
-      {points.map(({ label, value, left, top }) => (
-        <View key={left} style={[styles.slot, { left, width: slot }]}>
+      {points.map(({ label, value, onPress, left, top }) => (
+        <QvTouchableOpacity
+          key={left}
+          style={[styles.slot, { left, width: slot }]}
+          onPress={onPress}
+          disabled={!onPress}
+        >
           {withValues && (
             <Text style={[styles.value, { top: top - 20 }]}>
               {value}
@@ -94,12 +100,17 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
             </Text>
           )}
           <Text
-            style={[styles.label, { top: bottom + 4 }, slanted && [styles.slanted, { minWidth: width / 2 }]]}
+            style={[
+              styles.label,
+              onPress && styles.link,
+              { top: bottom + 4 },
+              slanted && [styles.slanted, { minWidth: width / 2 }],
+            ]}
             numberOfLines={1}
           >
             {label}
           </Text>
-        </View>
+        </QvTouchableOpacity>
       ))}
     </View>
   );
@@ -112,5 +123,6 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
   value: { ...text, color: '#333' },
   label: text,
+  link: { color: '#2B8AEC' },
   slanted: { left: '50%', transform: [{ rotate: `${SLANT}rad` }], transformOrigin: 'top left' },
 });

@@ -1,5 +1,6 @@
 import { cleanup, render, screen } from '@testing-library/react-native/pure';
 import { StyleSheet } from 'react-native';
+import { BarRows } from './BarRows';
 import { ValueChart } from './ValueChart';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] }));
@@ -22,4 +23,11 @@ test('slanted names end within the chart', async () => {
   const length = 10 * 11;
   const end = slot.left + slot.width / 2 + length * Math.cos(Math.PI / 6);
   expect(Math.round(end)).toBeLessThanOrEqual(phone.window.width);
+});
+
+test('a count of one is no percentage, and nothing has no bar', async () => {
+  await render(<BarRows data={['北京', '上海'].map((label, value) => ({ label, value }))} unit="人" />);
+  expect(screen.getAllByText('1人')).toBeTruthy();
+  await screen.rerender(<BarRows data={[{ label: '北京', value: 0 }]} />);
+  expect(all('View').map(view => StyleSheet.flatten(view.props.style).width)).toContain('0%');
 });

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, Modal, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { TABBAR_HEIGHT, testLabel } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { imageSource } from '#/widgets/pictures/imageSource';
+import { Backdrop } from './Backdrop';
 import { QvTouchableWithoutFeedback } from './touchables';
 
 interface Props {
@@ -26,45 +27,36 @@ interface Props {
 /** Explains a tab of the bar, which stays undimmed under it. */
 export function GuideMask({ show = false, callback, left = 0.5, bottom = 0, ...guide }: Props) {
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={show}
-      onRequestClose={callback}
-    >
-      <View style={styles.backdrop}>
-        {guide.highlightElement}
-        <View style={[styles.card, { bottom: 15 + bottom }]}>
-          <View style={styles.row}>
-            <Image source={imageSource(guide.img)} style={styles.picture} />
-            <View style={styles.column}>
-              <Text style={styles.title}>{guide.title}</Text>
-              <Text style={styles.content}>{guide.content}</Text>
-            </View>
+    <Backdrop visible={show} onClose={callback} outside={false} style={styles.aboveTabs}>
+      {guide.highlightElement}
+      <View style={[styles.card, { bottom: 15 + bottom }]}>
+        <View style={styles.row}>
+          <Image source={imageSource(guide.img)} style={styles.picture} />
+          <View style={styles.column}>
+            <Text style={styles.title}>{guide.title}</Text>
+            <Text style={styles.content}>{guide.content}</Text>
           </View>
-          <QvTouchableWithoutFeedback onPress={callback} {...testLabel('test_modal_close')}>
-            <View style={styles.button}>
-              <Text style={styles.buttonText}>{guide.button}</Text>
+        </View>
+        <QvTouchableWithoutFeedback onPress={callback} {...testLabel('test_modal_close')}>
+          <View style={styles.button}>
+            <Text style={styles.buttonText}>{guide.button}</Text>
+          </View>
+        </QvTouchableWithoutFeedback>
+        {!guide.hideModalClose && (
+          <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={callback}>
+            <View style={styles.close}>
+              <Image source={picture('modal_close')} />
             </View>
           </QvTouchableWithoutFeedback>
-          {!guide.hideModalClose && (
-            <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={callback}>
-              <View style={styles.close}>
-                <Image source={picture('modal_close')} />
-              </View>
-            </QvTouchableWithoutFeedback>
-          )}
-        </View>
-        <View style={[styles.pointer, { bottom: 5 + bottom, left: left * screen.width - 10 }]} />
+        )}
       </View>
-    </Modal>
+      <View style={[styles.pointer, { bottom: 5 + bottom, left: left * screen.width - 10 }]} />
+    </Backdrop>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, marginBottom: TABBAR_HEIGHT, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  aboveTabs: { marginBottom: TABBAR_HEIGHT },
   card: {
     position: 'absolute',
     left: 15,

@@ -1,9 +1,8 @@
 import { Observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
 import type { Result } from '#/core/Querier';
 import { EmptyContentView, NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
-import { sharedStyles } from './sharedStyles';
+import { Spinner } from './Spinner';
 
 interface Props<T> {
   from: { readonly result: Result<T>; refresh: () => unknown };
@@ -27,9 +26,3 @@ export function Loaded<T>({ from, waiting = <Spinner />, missing = <EmptyContent
     </Observer>
   );
 }
-
-const Spinner = () => (
-  <View style={sharedStyles.activityIndicator}>
-    <ActivityIndicator />
-  </View>
-);

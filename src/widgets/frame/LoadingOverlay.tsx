@@ -1,51 +1,22 @@
-import {
-  ActivityIndicator,
-  type ActivityIndicatorProps,
-  Modal,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { Backdrop } from './Backdrop';
+import { Spinner } from './Spinner';
 
-interface Props extends ActivityIndicatorProps {
+interface Props {
   visible?: boolean;
   onDismiss?: () => void;
   overlayColor?: string;
+  /** Below the spinner. */
   textContent?: string;
-  textStyle?: StyleProp<TextStyle>;
 }
 
 /** Blocks the whole screen, back key included, while something runs that must not be left half done. */
-export function LoadingOverlay({
+export const LoadingOverlay = ({
   visible = false,
   onDismiss,
   overlayColor = 'rgba(0, 0, 0, 0.25)',
-  color = '#fff',
   textContent,
-  textStyle,
-  ...spinner
-}: Props) {
-  return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onDismiss={onDismiss}
-      onRequestClose={() => {}}
-    >
-      <View style={[styles.overlay, { backgroundColor: overlayColor }]}>
-        <ActivityIndicator {...spinner} color={color} />
-        {textContent && <Text style={[styles.text, textStyle]}>{textContent}</Text>}
-      </View>
-    </Modal>
-  );
-}
-
-const styles = StyleSheet.create({
-  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { marginTop: 3, color: '#fff' },
-});
+}: Props) => (
+  <Backdrop visible={visible} onDismiss={onDismiss} style={{ backgroundColor: overlayColor }}>
+    <Spinner plate text={textContent} />
+  </Backdrop>
+);

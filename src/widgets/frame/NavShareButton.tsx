@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { UMShare } from '#/core/UMShare';
+import { I18n } from '#/i18n/I18n';
 import { RightItem } from './barItems';
 
 interface Props {
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Opens the share board for a page. */
-export function NavShareButton({ content, tintColor = 'black', enable = true, titleELement }: Props) {
+export function NavShareButton({ content, tintColor = 'black', ...item }: Props) {
   const share = () => {
     if (!content) return;
     const { title, caption, url, thumbImageName } = content;
@@ -18,10 +19,9 @@ export function NavShareButton({ content, tintColor = 'black', enable = true, ti
   };
   return (
     <RightItem
-      titleContent={{ iconName: 'share-square-o' }}
-      titleELement={titleELement}
+      {...item}
+      titleContent={{ iconName: 'share-square-o', label: I18n.t.share }}
       tintColor={tintColor}
-      enable={enable}
       handler={share}
     />
   );

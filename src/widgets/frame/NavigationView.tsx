@@ -1,25 +1,16 @@
-import { type ReactNode, useContext } from 'react';
-import {
-  ActivityIndicator,
-  StatusBar,
-  type StatusBarStyle,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, useContext, useState } from 'react';
+import { StatusBar, type StatusBarStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
-import { BackItem } from './barItems';
-import { QvTouchableOpacity } from './touchables';
+import { BackItem, RightItem } from './barItems';
+import { Spinner } from './Spinner';
 
 type Component = { type?: 'default'; component?: ReactNode };
 type Left = { type: 'goback'; routeKey?: string; tintColor?: string; onPress?: () => void } | Component;
-type Right = { type: 'text'; text?: string; onPress?: () => void } | Component;
+type Right = { type: 'text'; text?: string; onPress?: () => void; disabled?: boolean } | Component;
 type None = false | null;
 type Inset = 'always' | 'never';
 
@@ -83,7 +74,7 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
       </View>
       {loading && (
         <View style={styles.busy}>
-          <ActivityIndicator color="#fff" />
+          <Spinner plate />
         </View>
       )}
     </View>
@@ -101,6 +92,8 @@ function Header({
   barStyle = 'dark-content',
 }: Props) {
   const slots = options.containerStyle ?? {};
+  // A title stands in the middle, but gives way to what is wider than its side.
+  const [rightWidth, setRightWidth] = useState(0);
   return (
     <View
       style={[styles.header, options.shadow !== false && styles.shadow, headerContainerStyle, slots.containerStyle]}
@@ -116,7 +109,13 @@ function Header({
           center
         )}
       </View>
-      <View style={[styles.side, styles.right, slots.rightContainerStyle]}>{right && <RightSlot {...right} />}</View>
+      <View style={[styles.side, styles.right, { minWidth: rightWidth }, slots.rightContainerStyle]}>
+        {right && (
+          <View style={styles.items} onLayout={event => setRightWidth(event.nativeEvent.layout.width)}>
+            <RightSlot {...right} />
+          </View>
+        )}
+      </View>
     </View>
   );
 }
@@ -129,17 +128,11 @@ function LeftSlot(left: Left) {
 
 function RightSlot(right: Right) {
   if (right.type !== 'text') return right.component;
-  if (!right.text) return null;
-  return (
-    <QvTouchableOpacity onPress={right.onPress} style={styles.textButton} accessibilityRole="button">
-      <Text style={styles.text} numberOfLines={1}>
-        {right.text}
-      </Text>
-    </QvTouchableOpacity>
-  );
+  const { text, onPress, disabled } = right;
+  return text ? (
+    <RightItem titleContent={{ title: text }} tintColor={Colors.text_lv1} handler={onPress} enable={!disabled} />
+  ) : null;
 }
-
-const text: TextStyle = { fontSize: 17, color: '#333' };
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#fff' },
@@ -156,17 +149,14 @@ const styles = StyleSheet.create({
   }),
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
+  items: { flexDirection: 'row', alignItems: 'center' },
   center: { flex: 3, alignItems: 'center', justifyContent: 'center' },
-  title: { ...text, fontWeight: 'bold' },
-  text,
-  textButton: { height: 44, justifyContent: 'center', paddingLeft: 8, marginRight: 8 },
+  title: { fontSize: 17, fontWeight: 'bold', color: Colors.text_lv1 },
   content: { flex: 1 },
   busy: {
     ...StyleSheet.absoluteFill,
     zIndex: 1001,
     elevation: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,.25)',
   },
 });

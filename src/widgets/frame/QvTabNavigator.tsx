@@ -64,7 +64,7 @@ function Tab({
       {title && (
         <Text
           style={[styles.title, titleStyle, selected && [styles.selectedTitle, selectedTitleStyle]]}
-          numberOfLines={1}
+          numberOfLines={2}
         >
           {title}
         </Text>
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3 },
   badge: { position: 'absolute', top: 0, right: 0 },
-  title: { fontSize: 10, color: '#999' },
+  title: { fontSize: 10, lineHeight: 11, textAlign: 'center', color: '#999' },
   selectedTitle: { color: '#EB5449' },
 });

@@ -1,57 +1,64 @@
-import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
-import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { type ColorValue, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
+import { I18n } from '#/i18n/I18n';
+import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { QvTouchableOpacity } from './touchables';
 
-interface ItemProps extends ViewProps {
-  titleContent?: { iconName?: ComponentProps<typeof Icon>['name']; iconSize?: number; title?: string };
+interface ItemProps {
+  /** A text, or an icon with what it means for those who can't see it. */
+  titleContent: { title: string } | { iconName: IconName; iconSize?: number; label: string };
   /** Drawn in place of the icon or the title. */
   titleELement?: ReactNode;
+  /** Without it the item can't be pressed. */
   handler?: () => void;
-  tintColor?: string;
+  tintColor?: ColorValue;
+  /** Only false greys the item and takes its presses. */
   enable?: boolean;
 }
 
-/** A button in the navigation bar. An icon shows its tint only when `enable` is given as true. */
-export function Item({ titleContent, titleELement, handler, tintColor = 'white', enable, style, ...rest }: ItemProps) {
-  const { iconName, iconSize = 16, title } = titleContent ?? {};
-  return (
-    <QvTouchableOpacity disabled={!handler || enable === false} onPress={handler}>
-      <View {...rest} style={[style, styles.row]}>
-        {titleELement ??
-          (iconName ? (
-            <Icon name={iconName} size={iconSize} color={enable ? tintColor : Colors.disabledGray} />
-          ) : (
-            <Text style={{ fontSize: 17, color: tintColor, opacity: enable === false ? 0.3 : 1 }}>{title}</Text>
-          ))}
-      </View>
-    </QvTouchableOpacity>
-  );
-}
-
-export const LeftItem = ({ style, ...rest }: ItemProps) => <Item {...rest} style={[style, { marginLeft: 10 }]} />;
-export const RightItem = ({ style, ...rest }: ItemProps) => <Item {...rest} style={[style, { marginRight: 10 }]} />;
-
-export function BackItem({
-  handler,
-  tintColor = 'white',
-  enable,
-}: Pick<ItemProps, 'handler' | 'tintColor' | 'enable'>) {
+/** A button in the navigation bar. */
+export function Item({ titleContent, titleELement, handler, tintColor = 'white', enable = true }: ItemProps) {
+  const color = enable ? tintColor : Colors.text_lv3;
+  const isText = 'title' in titleContent;
   return (
     <QvTouchableOpacity
-      {...testLabel('test_left_nav_button')}
-      disabled={!handler || enable === false}
+      accessibilityRole="button"
+      accessibilityLabel={isText ? titleContent.title : titleContent.label}
+      disabled={!handler || !enable}
       onPress={handler}
+      style={styles.item}
     >
-      <View style={styles.row}>
-        <Icon name="angle-left" size={25} color={tintColor} />
-      </View>
+      {titleELement ??
+        (isText ? (
+          <Text style={[styles.title, { color }]} numberOfLines={1}>
+            {titleContent.title}
+          </Text>
+        ) : (
+          <Icon name={titleContent.iconName} size={titleContent.iconSize ?? 16} color={color} />
+        ))}
     </QvTouchableOpacity>
   );
 }
 
+export { Item as LeftItem, Item as RightItem };
+
+export const BackItem = ({ handler, tintColor = 'white' }: Pick<ItemProps, 'handler' | 'tintColor'>) => (
+  <QvTouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={I18n.t.back}
+    {...testLabel('test_left_nav_button')}
+    disabled={!handler}
+    onPress={handler}
+    style={styles.item}
+  >
+    <Icon name="angle-left" size={25} color={tintColor} />
+  </QvTouchableOpacity>
+);
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 44, marginHorizontal: 15 },
+  /** What a user sees of it ends as far from the edge as the rows of a page do. */
+  item: { minWidth: 44, height: 44, paddingHorizontal: 15, justifyContent: 'center' },
+  title: { fontSize: 17 },
 });

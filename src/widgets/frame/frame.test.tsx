@@ -3,8 +3,11 @@ import { useState } from 'react';
 import { Image, Text, TextInput } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
+import { BottomSheet } from '#/widgets/pickers/BottomSheet';
+import { Backdrop } from './Backdrop';
 import { Item } from './barItems';
 import { Loaded } from './Loaded';
+import { LoadingOverlay } from './LoadingOverlay';
 import { NavigationView } from './NavigationView';
 import { ProportionalImage } from './ProportionalImage';
 import { QvTabNavigator, QvTabNavigatorItem } from './QvTabNavigator';
@@ -30,9 +33,27 @@ test.each([
   [{ handler: undefined }, false],
 ])('a bar item with %j can be pressed: %s', async (props, pressable) => {
   const handler = jest.fn();
-  await render(<Item titleContent={{ title: 'Save' }} handler={handler} {...props} />);
-  await fireEvent.press(screen.getByText('Save'));
+  await render(<Item titleContent={{ iconName: 'search', label: 'Search' }} handler={handler} {...props} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Search' }));
   expect(handler).toHaveBeenCalledTimes(pressable ? 1 : 0);
+});
+
+const sheet = (onClose: () => void) => (
+  <BottomSheet onClose={onClose}>
+    <Text>Inside</Text>
+  </BottomSheet>
+);
+
+test.each([
+  ['a sheet', sheet, 2],
+  ['what has to be read first', (onClose: () => void) => <Backdrop onClose={onClose} outside={false} />, 1],
+  ['something that runs', () => <LoadingOverlay visible />, 0],
+])('the back key and a touch beside %s', async (_, layer, closed) => {
+  const close = jest.fn();
+  await render(layer(close));
+  await act(() => phone.pressBack());
+  await fireEvent.press(screen.getByTestId('backdrop'));
+  expect(close).toHaveBeenCalledTimes(closed);
 });
 
 test('a first load that fails can be tried again, and "not there" is said only after an answer', async () => {

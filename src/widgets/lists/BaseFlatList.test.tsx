@@ -88,19 +88,96 @@ test('other variables start the list again, and what was under way for the old o
   expect(rows()).toEqual(['b0', 'b1', 'b2', 'b3']);
 });
 
-test('a failure takes the place of the list, and a press on it starts again', async () => {
-  const request = serve(9);
+test('a failed first page takes the place of the list; a later one leaves the rows and is asked for again', async () => {
+  const request = serve(6);
+  const retry = async () => {
+    jest.advanceTimersByTime(1000);
+    await fireEvent.press(screen.getByText(/^网路不给力？/));
+    await settle();
+  };
+  request.mockRejectedValueOnce(new Error('No connection'));
   await render(
     <BaseFlatList request={request} variables={{ word: 'a' }} size={4} testID="list" renderItem={renderItem} />,
   );
   await settle();
+  expect(screen.queryByTestId('list')).toBeNull();
+  await retry();
+
   request.mockRejectedValueOnce(new Error('No connection'));
   await dragToEnd();
   await settle();
-  expect(rows()).toEqual([]);
-  await fireEvent.press(screen.getByText(/^网路不给力？/));
-  await settle();
+  await scroll(2300);
   expect(rows()).toEqual(['a0', 'a1', 'a2', 'a3']);
+  expect(request).toHaveBeenCalledTimes(3);
+  await retry();
+  expect(rows()).toEqual(['a0', 'a1', 'a2', 'a3', 'a4', 'a5']);
+
+  // The page was short: a further one is nothing that the user waits for.
+  request.mockRejectedValueOnce(new Error('No connection'));
+  await dragToEnd();
+  await settle();
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 8, size: 4 });
+  expect(rows()).toHaveLength(6);
+  expect(screen.queryByText(/^网路不给力？/)).toBeNull();
+});
+
+test('a pull renews the list while its rows stay, also when it fails, which is told', async () => {
+  const request = serve(9);
+  await render(
+    <BaseFlatList
+      request={request}
+      variables={{ word: 'a' }}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+      pullToRefresh
+    />,
+  );
+  await settle();
+  await dragToEnd();
+  await settle();
+  const pull = () => act(() => list().props.refreshControl.props.onRefresh());
+
+  request.mockImplementationOnce(
+    () => new Promise((_, reject) => setTimeout(() => reject(new Error('No connection')), 10)),
+  );
+  await pull();
+  expect(list().props.refreshControl.props.refreshing).toBe(true);
+  await settle();
+  expect(list().props.refreshControl.props.refreshing).toBe(false);
+  expect(rows()).toHaveLength(8);
+  expect(phone.visibleToast).toBe('网络连接错误，请稍后再试。');
+
+  request.mockResolvedValueOnce(['b0', 'b1', 'b2', 'b3']);
+  await pull();
+  await settle();
+  expect(rows()).toEqual(['b0', 'b1', 'b2', 'b3']);
+  await dragToEnd();
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 4, size: 4 });
+});
+
+test('a list can begin at a later row, and its count tells whether more is to come', async () => {
+  const request = jest.fn(async ({ offset, size }: Omit<Variables, 'word'>) => ({
+    count: 12,
+    items: (await serve(12)({ word: 'a', offset, size })).filter(row => row !== 'a5'),
+  }));
+  await render(
+    <BaseFlatList
+      request={request}
+      rows={page => page.items}
+      more={(page, end) => page.count > end}
+      offset={shown => 4 + shown}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+      ListFooterComponent={<Text>More</Text>}
+    />,
+  );
+  await settle();
+  expect(rows()).toEqual(['a4', 'a6', 'a7']);
+  expect(screen.getByText('More')).toBeTruthy();
+  await dragToEnd();
+  expect(request).toHaveBeenLastCalledWith({ offset: 7, size: 4 });
 });
 
 test('"nothing found" is said only after an answer, also after one without a list', async () => {
@@ -123,6 +200,13 @@ test('rows are changed and removed in place, and the next page begins earlier by
   await act(() => ref.current!.refresh(false));
   expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 3, size: 4 });
   await settle();
+
+  // The page under way would miss the row that has moved up.
+  await act(() => ref.current!.refresh(false));
+  await act(() => ref.current!.remove(row => row === 'a4'));
+  expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 6, size: 4 });
+  await settle();
+  expect(rows()).toHaveLength(10);
 
   await act(() => ref.current!.remove(() => true));
   expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 0, size: 4 });

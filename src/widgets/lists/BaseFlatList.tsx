@@ -1,12 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, type ScrollEvent, StyleSheet, View } from 'react-native';
-import { EndeavorEmptyView, NetworkErrorRetryView } from './emptyViews';
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  RefreshControl,
+  type ScrollEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { EndeavorEmptyView, NetworkErrorRetryView, RetryLine } from './emptyViews';
 import { type Page, Rows } from './Rows';
 
 export interface BaseFlatListRef<T> {
   /** Starts again at the first page; with `false`, asks for the next one. */
   refresh: (reset?: boolean) => void;
+  /** Loads the list again as a pull does: the rows stay until the new ones are there. */
+  renew: () => void;
   scrollToTop: () => void;
   /** Takes away the rows that the service has just removed. */
   remove: (test: (row: T) => boolean) => void;
@@ -15,10 +25,10 @@ export interface BaseFlatListRef<T> {
 }
 
 type DrawRow<T> = (info: { item: T; index: number }) => ReactNode;
-type RowOf<A> = A extends readonly (infer T)[] ? T : never;
-type Variables<V> = Omit<V, keyof Page>;
+export type RowOf<A> = A extends readonly (infer T)[] ? T : never;
+export type Variables<V> = Omit<V, keyof Page>;
 
-interface Common<V, A, T> {
+interface Own<V, A, T> {
   /** Gives one page. A list of another request needs another `key`. */
   request: (variables: V) => Promise<A>;
   /** Finds the rows in an answer that is more than a list of them. */
@@ -26,14 +36,26 @@ interface Common<V, A, T> {
   renderItem: DrawRow<T>;
   /** Rows a page, fixed when the list is made. */
   size?: number;
+  /** Whether rows follow the first `end` ones: `(page, end) => page.count > end`. By itself a full page says so. */
+  more?: (answer: A, end: number) => boolean;
+  /** Where the page after so many shown rows begins: `shown => 40 + shown`. By itself a page begins where one ended. */
+  offset?: (shown: number) => number;
+  /** `false`: a drag to the end brings nothing; `refresh(false)` asks for the next page. */
+  pageOnDrag?: boolean;
+  /** Pulling the list down loads it again. */
+  pullToRefresh?: boolean;
   ListEmptyText?: string;
   /** `null`: no line between the rows. */
   ItemSeparatorComponent?: FlatListProps<T>['ItemSeparatorComponent'] | null;
   ref?: Ref<BaseFlatListRef<T>>;
 }
 
-type Props<V, A, T> = Common<V, A, T> &
-  Omit<FlatListProps<T>, keyof Common<V, A, T> | 'data' | 'onEndReached' | 'onEndReachedThreshold'> &
+type Taken = 'data' | 'onEndReached' | 'onEndReachedThreshold' | 'onRefresh' | 'refreshing';
+
+/** Everything but the variables. The footer shows while more rows are to come. */
+export type ListProps<V, A, T> = Own<V, A, T> & Omit<FlatListProps<T>, keyof Own<V, A, T> | Taken>;
+
+type Props<V, A, T> = ListProps<V, A, T> &
   /** What the pages are asked with; when they change, the list starts again. */
   (Record<never, never> extends Variables<V> ? { variables?: Variables<V> } : { variables: Variables<V> });
 
@@ -50,6 +72,10 @@ function PagedList<V, A, T = RowOf<A>>({
   rows = answer => answer as never,
   renderItem,
   size,
+  more,
+  offset,
+  pageOnDrag = true,
+  pullToRefresh,
   ListEmptyText,
   ListEmptyComponent = EndeavorEmptyView(ListEmptyText),
   ListFooterComponent = <ActivityIndicator style={styles.footer} />,
@@ -65,9 +91,12 @@ function PagedList<V, A, T = RowOf<A>>({
 }: Props<V, A, T>) {
   const [store] = useState(() => new Rows<A, T>(size || 20));
   const list = useRef<FlatList<T>>(null);
+  /** The rows that the user has dragged and that have not yet brought a page. */
   const dragged = useRef<readonly T[]>(undefined);
 
-  const start = () => store.start({ fetch: page => request({ ...variables, ...page } as V), read: rows });
+  const source = () => ({ fetch: (page: Page) => request({ ...variables, ...page } as V), read: rows, more, offset });
+  const start = () => store.start(source());
+  const renew = () => store.renew(source());
   const key = JSON.stringify(variables);
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal variables load once, whatever their identity
   useEffect(() => {
@@ -77,6 +106,7 @@ function PagedList<V, A, T = RowOf<A>>({
 
   useImperativeHandle(ref, () => ({
     refresh: (reset = true) => (reset ? start() : store.next()),
+    renew,
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),
     remove: store.remove,
     update: store.update,
@@ -90,10 +120,17 @@ function PagedList<V, A, T = RowOf<A>>({
   /** Each drag brings one page at most. */
   const scrolled = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
     const unseen = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (dragged.current === store.all && unseen < 0.3 * layoutMeasurement.height) store.next();
+    if (!pageOnDrag || !store.all || dragged.current !== store.all) return;
+    // A short page may be a hasty answer; a count is not.
+    if (more && !store.hasMore) return;
+    if (store.status === 'loading' || unseen >= 0.3 * layoutMeasurement.height) return;
+    dragged.current = undefined;
+    store.next();
   };
 
-  if (store.status === 'error') return <NetworkErrorRetryView whenTappedRetry={start} />;
+  const hasFailed = store.status === 'error';
+  if (hasFailed && !store.all) return <NetworkErrorRetryView whenTappedRetry={start} />;
+  const footer = hasFailed ? <RetryLine onPress={store.next} /> : ListFooterComponent;
   return (
     <FlatList
       contentInsetAdjustmentBehavior="automatic"
@@ -102,6 +139,7 @@ function PagedList<V, A, T = RowOf<A>>({
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       windowSize={9}
+      refreshControl={pullToRefresh ? <RefreshControl refreshing={store.renewing} onRefresh={renew} /> : undefined}
       {...rest}
       ref={list}
       style={[styles.list, style]}
@@ -111,7 +149,7 @@ function PagedList<V, A, T = RowOf<A>>({
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
       ListEmptyComponent={store.all && ListEmptyComponent}
-      ListFooterComponent={store.hasMore ? ListFooterComponent : undefined}
+      ListFooterComponent={store.hasMore ? footer : undefined}
       onScrollBeginDrag={event => {
         dragged.current = store.all;
         onScrollBeginDrag?.(event);

@@ -1,9 +1,10 @@
 import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
-import { Children, type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { Children, type ComponentProps, type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { FoldLink } from '#/widgets/texts/FoldLink';
 
 interface Props {
   contents: ReactNode[];
@@ -14,10 +15,12 @@ interface Props {
   /** Called with the list's view when the user folds it, so that the screen can scroll back to its top. */
   whenFold?: (view: ComponentRef<typeof View> | null) => void;
   whenTappedFoldButton?: (folded: boolean) => void;
+  /** A red link with these words in place of the grey row; `true` for the usual ones. */
+  link?: true | ComponentProps<typeof FoldLink>['texts'];
 }
 
 /** The first few rows of a list, and a row that shows the rest. A list that is short at first stays open for good. */
-export function FoldableList({ contents, startIndex, style, whenFold, whenTappedFoldButton }: Props) {
+export function FoldableList({ contents, startIndex, style, whenFold, whenTappedFoldButton, link }: Props) {
   const [foldable] = useState(startIndex !== undefined && contents.length > startIndex);
   const [folded, setFolded] = useState(foldable);
   const outer = useRef<ComponentRef<typeof View>>(null);
@@ -29,7 +32,8 @@ export function FoldableList({ contents, startIndex, style, whenFold, whenTapped
   return (
     <View ref={outer}>
       {Children.toArray(folded ? contents.slice(0, startIndex) : contents)}
-      {foldable && (
+      {foldable && link && <FoldLink folded={folded} onPress={toggle} texts={link === true ? undefined : link} />}
+      {foldable && !link && (
         <>
           <QvTouchableOpacity onPress={toggle} accessibilityRole="button">
             <View style={[styles.row, style]}>

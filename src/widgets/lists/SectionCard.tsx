@@ -1,7 +1,11 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Facts, type FactsProps } from './Facts';
 
-interface Props {
+interface Props extends Partial<FactsProps> {
   title?: string;
   /** In place of the title. */
   titleContent?: ReactNode;
@@ -11,10 +15,15 @@ interface Props {
   /** In place of the children. */
   content?: ReactNode;
   children?: ReactNode;
+  /** A link below the body, to all that there is. */
+  more?: { text: string; onPress: () => void };
 }
 
-/** A section of a page: a white card with an optional title over its body. */
-export const SectionCard = ({
+/**
+ * A section of a page: a white card with an optional title over its body. `rows` stand above the children; without any
+ * of both the section is left out.
+ */
+export function SectionCard({
   title,
   titleContent,
   titleContainerStyle,
@@ -22,19 +31,33 @@ export const SectionCard = ({
   style,
   content,
   children,
-}: Props) => (
-  <View style={[styles.card, style]}>
-    {titleContent ||
-      (title && (
-        <View style={titleContainerStyle}>
-          <Text style={[styles.title, titleStyle]}>{title}</Text>
-        </View>
-      ))}
-    {content || children}
-  </View>
-);
+  more,
+  rows,
+  ...facts
+}: Props) {
+  if (rows?.length === 0 && Children.toArray(children).length === 0) return null;
+  return (
+    <View style={[styles.card, style]}>
+      {titleContent ||
+        (title && (
+          <View style={titleContainerStyle}>
+            <Text style={[styles.title, titleStyle]}>{title}</Text>
+          </View>
+        ))}
+      {rows && <Facts rows={rows} {...facts} />}
+      {content || children}
+      {more && (
+        <QvTouchableOpacity onPress={more.onPress} accessibilityRole="link">
+          <View style={sharedStyles.separator} />
+          <Text style={styles.more}>{more.text}</Text>
+        </QvTouchableOpacity>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { backgroundColor: '#fff' },
   title: { fontSize: 16, color: '#333' },
+  more: { paddingTop: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.themeRed },
 });

@@ -47,6 +47,17 @@ export const NetworkErrorRetryView = ({ whenTappedRetry, text, style }: Props & 
   </QvTouchableWithoutFeedback>
 );
 
+/** Stands under the rows when the page after them has failed. */
+export const RetryLine = ({ onPress }: { onPress: () => void }) => (
+  <QvTouchableWithoutFeedback onPress={onPress}>
+    <View style={styles.retry}>
+      <Text style={styles.small}>
+        {I18n.t.connection_failed} <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
+      </Text>
+    </View>
+  </QvTouchableWithoutFeedback>
+);
+
 /** Only the link tries again. */
 export const NetworkErrorView = ({ retry, text, style }: Props & { retry?: () => void }) => (
   <View style={[styles.top, style]}>
@@ -86,6 +97,8 @@ const styles = StyleSheet.create({
   message: { ...line, lineHeight: 24, marginTop: 30, marginHorizontal: 15, textAlign: 'center' },
   row: { flexDirection: 'row', marginTop: 30 },
   line,
+  retry: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  small: { fontSize: 14, color: Colors.paragraphGray },
   link: { color: Colors.linkBlue },
   button: {
     marginTop: 40,

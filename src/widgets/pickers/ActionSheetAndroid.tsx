@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
+import { Backdrop } from '#/widgets/frame/Backdrop';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { ActionSheet } from './ActionSheet';
 
@@ -16,35 +17,37 @@ export const ActionSheetAndroid = observer(() => {
   }
 
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" visible={isShowActionSheet} onRequestClose={hide}>
-      <View style={styles.layer}>
-        <QvTouchableOpacity style={styles.space} onPress={hide} />
-        <ScrollView bounces={false} style={[styles.card, styles.actions]}>
-          {actions.map((text, index) => (
-            <QvTouchableOpacity
-              key={text}
-              accessibilityRole="button"
-              style={index < actions.length - 1 && styles.line}
-              onPress={() => choose(index)}
-            >
-              <Text style={styles.text}>{text}</Text>
-            </QvTouchableOpacity>
-          ))}
-        </ScrollView>
-        <View style={styles.card}>
-          <QvTouchableOpacity accessibilityRole="button" onPress={hide}>
-            <Text style={[styles.text, { fontWeight: 'bold' }]}>{actionSheetOptions.at(-1)}</Text>
+    <Backdrop visible={isShowActionSheet} onClose={hide} style={styles.layer}>
+      <ScrollView bounces={false} style={[styles.card, styles.actions]}>
+        {actions.map((text, index) => (
+          <QvTouchableOpacity
+            key={text}
+            accessibilityRole="button"
+            style={index < actions.length - 1 && styles.line}
+            onPress={() => choose(index)}
+          >
+            <Text style={styles.text}>{text}</Text>
           </QvTouchableOpacity>
-        </View>
+        ))}
+      </ScrollView>
+      <View style={styles.card}>
+        <QvTouchableOpacity accessibilityRole="button" onPress={hide}>
+          <Text style={[styles.text, { fontWeight: 'bold' }]}>{actionSheetOptions.at(-1)}</Text>
+        </QvTouchableOpacity>
       </View>
-    </Modal>
+    </Backdrop>
   );
 });
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.25)', paddingBottom: BOTTOM_INSET },
-  space: { flexGrow: 1, minHeight: 60 },
-  actions: { flexGrow: 0, flexShrink: 1 },
+  layer: {
+    alignItems: 'stretch',
+    justifyContent: 'flex-end',
+    paddingTop: 60,
+    paddingBottom: BOTTOM_INSET,
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
+  },
+  actions: { flexGrow: 0 },
   card: {
     marginHorizontal: 10,
     marginBottom: 10,
@@ -55,5 +58,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   line: { borderBottomWidth: 1, borderColor: Colors.separatorGray },
-  text: { paddingVertical: 10, textAlign: 'center', fontSize: 16, color: Colors.blue },
+  text: { paddingVertical: 13, textAlign: 'center', fontSize: 16, color: Colors.blue },
 });

@@ -1,22 +1,92 @@
-import type { ReactNode } from 'react';
-import { Modal, TouchableWithoutFeedback, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useAnimatedValue,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '#/core/colors';
+import { BOTTOM_INSET } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { I18n } from '#/i18n/I18n';
+import { Backdrop } from '#/widgets/frame/Backdrop';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { AwesomeIcon } from '#/widgets/icons/Icon';
 
-/** A layer that slides in with its content at the bottom. A press above the content and the back key close it. */
-export function BottomSheet({
-  visible,
-  onClose,
-  children,
-}: {
-  visible: boolean;
+interface SheetProps {
   onClose: () => void;
+  /** Stands over the content, with a cross beside it. */
+  title?: string;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
-}) {
+}
+
+interface Props extends SheetProps {
+  visible?: boolean;
+  /** For the back key and a touch above the sheet, where they do more than the cross. */
+  onCancel?: () => void;
+}
+
+/**
+ * A white sheet at the bottom of the screen, as high as its content. The back key and a touch above it close it, and
+ * fields in it stay above the keyboard.
+ */
+export const BottomSheet = ({ visible, onCancel, ...sheet }: Props) => (
+  <Backdrop visible={visible} onClose={onCancel ?? sheet.onClose} style={styles.layer}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={-BOTTOM_INSET}
+      pointerEvents="box-none"
+      style={styles.room}
+    >
+      <Sheet {...sheet} />
+    </KeyboardAvoidingView>
+  </Backdrop>
+);
+
+function Sheet({ onClose, title, style, children }: SheetProps) {
+  const below = useAnimatedValue(screen.height / 2);
+  useEffect(() => {
+    Animated.timing(below, { toValue: 0, duration: 250, useNativeDriver: true }).start();
+  }, [below]);
   return (
-    <Modal transparent statusBarTranslucent animationType="slide" visible={visible} onRequestClose={onClose}>
-      <TouchableWithoutFeedback onPress={onClose}>
-        <View style={{ flex: 1 }} />
-      </TouchableWithoutFeedback>
+    <Animated.View style={[styles.sheet, style, { transform: [{ translateY: below }] }]}>
+      {title !== undefined && (
+        <View style={styles.bar}>
+          <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+            {title}
+          </Text>
+          <QvTouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={I18n.t.close}
+            onPress={onClose}
+            style={styles.close}
+          >
+            <AwesomeIcon type="AntDesign" IconProps={{ name: 'close', size: 20, color: Colors.text_lv2 }} />
+          </QvTouchableOpacity>
+        </View>
+      )}
       {children}
-    </Modal>
+    </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  layer: { alignItems: 'stretch' },
+  room: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    maxHeight: '90%',
+    paddingBottom: BOTTOM_INSET,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+  },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 52 },
+  title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
+  close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

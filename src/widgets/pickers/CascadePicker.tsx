@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
-import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { type WheelItem, WheelPicker, type WheelRef } from './WheelPicker';
@@ -108,12 +107,11 @@ const renderRow = ({ label }: WheelItem, _index: number, selected: boolean) => (
 );
 
 const styles = StyleSheet.create({
-  picker: { backgroundColor: '#fff', paddingBottom: BOTTOM_INSET },
+  picker: { backgroundColor: '#fff' },
   toolbar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: Colors.separatorGray,
   },

@@ -36,18 +36,16 @@ export const FilterLists = observer(
       }
     }
 
+    const height = Math.min(Math.max(...columns.map(column => column.length)) * ROW, maximumHeight);
     return (
-      <View style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
+      <View style={[styles.ground, { height }]}>
         {columns.map((column, depth) => {
           const marked = column.find(option => option.touched) ?? column.find(option => option.selected);
           return (
             <FlatList
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its depth and the option that it belongs to
               key={`${depth} ${column[0]?.privious?.index}`}
-              style={[
-                { height: Math.min(column.length * ROW, maximumHeight) },
-                depth > 0 ? styles.column : columns.length > 1 ? styles.firstColumn : styles.onlyColumn,
-              ]}
+              style={depth > 0 ? styles.column : columns.length > 1 ? styles.firstColumn : styles.onlyColumn}
               data={column}
               extraData={marked}
               keyExtractor={(_option, index) => String(index)}
@@ -80,6 +78,7 @@ export const FilterLists = observer(
 );
 
 const styles = StyleSheet.create({
+  ground: { flexDirection: 'row', backgroundColor: '#fff' },
   onlyColumn: { flex: 1, backgroundColor: '#f8f8f8' },
   firstColumn: { flexGrow: 0, width: 142, backgroundColor: '#f8f8f8' },
   column: { flex: 1, backgroundColor: '#fff' },

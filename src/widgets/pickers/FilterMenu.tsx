@@ -1,7 +1,8 @@
 import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
+  type GestureResponderEvent,
   type HostInstance,
   Modal,
   type StyleProp,
@@ -19,7 +20,9 @@ import { I18n } from '#/i18n/I18n';
 import { measureInWindow } from '#/widgets/frame/measure';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { FilterLists, MARGIN_BOTTOM_TO_SCREEN } from './FilterLists';
-import type { OptionGroupClass, SingleOptionClass } from './options';
+import { OptionGroupClass, type SingleOptionClass } from './options';
+
+const HEIGHT = 40;
 
 /** A bar with a cell for each group, which shows the group's choice and opens its options under the bar. */
 export const FilterMenu = observer(
@@ -28,6 +31,7 @@ export const FilterMenu = observer(
     onSelectedChanged,
     defaultOptionsTitle = [],
     from,
+    folder,
     customStyles = {},
   }: {
     options: OptionGroupClass[];
@@ -37,6 +41,8 @@ export const FilterMenu = observer(
     defaultOptionsTitle?: string[];
     /** In the institute list the cells share the whole width, and the first one says that it ranks by subject. */
     from?: 'institute';
+    /** What opens under one more cell. */
+    folder?: { title: string; render: (close: () => void) => ReactNode };
     customStyles?: {
       baseStyle?: StyleProp<ViewStyle>;
       menuContainerStyle?: StyleProp<ViewStyle>;
@@ -50,17 +56,29 @@ export const FilterMenu = observer(
     const [bottom, setBottom] = useState<number>();
     const [opened, setOpened] = useState<number[]>([]);
     const groups = options.filter(group => !group.hidden);
-    const openGroup = groups.find(group => group.selected);
-    const width = screen.width / (from === 'institute' ? groups : options).length;
+    const [folderGroup] = useState(() => new OptionGroupClass([]));
+    const cells = folder ? [...groups, folderGroup] : groups;
+    const openGroup = cells.find(group => group.selected);
+    const width = screen.width / ((from === 'institute' ? groups : options).length + (folder ? 1 : 0));
 
     async function open(group: OptionGroupClass, place: number) {
+      openGroup?.close();
       setOpened([...opened, place]);
       const { y, height } = await measureInWindow(bar.current, false);
       setBottom(y + height);
       group.open();
     }
 
+    /** A touch on another cell goes on to that one. */
+    function leave({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+      openGroup!.close();
+      const place = Math.floor((pageX * cells.length) / screen.width);
+      const group = cells[place];
+      if (pageY > bottom! - HEIGHT && pageY < bottom! && group && group !== openGroup) open(group, place);
+    }
+
     function titleOf(group: OptionGroupClass, place: number) {
+      if (folder && group === folderGroup) return folder.title;
       const usesDefaults = defaultOptionsTitle.length === groups.length && !opened.includes(place);
       const title = usesDefaults ? defaultOptionsTitle[place]! : (group.lastSelectedOption?.title ?? '');
       const ranksBySubject = from === 'institute' && place === 0 && title !== I18n.t.institute_ranking_overall;
@@ -70,7 +88,7 @@ export const FilterMenu = observer(
     return (
       <View ref={bar} style={[styles.bar, customStyles.baseStyle]}>
         <View style={[styles.cells, customStyles.menuContainerStyle]}>
-          {groups.map((group, place) => (
+          {cells.map((group, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
             <QvTouchableWithoutFeedback key={place} onPress={() => open(group, place)}>
               <View style={[styles.cell, { width }]}>
@@ -90,14 +108,23 @@ export const FilterMenu = observer(
         </View>
         {openGroup && bottom !== undefined && (
           <Modal transparent statusBarTranslucent={STATUSBAR_HEIGHT > 0} onRequestClose={openGroup.close}>
-            <TouchableWithoutFeedback onPress={openGroup.close}>
+            <TouchableWithoutFeedback onPress={leave}>
               <View style={{ flex: 1, paddingTop: bottom }}>
                 <View style={styles.dim}>
-                  <FilterLists
-                    options={options}
-                    maximumHeight={screen.height - bottom - MARGIN_BOTTOM_TO_SCREEN}
-                    onSelected={option => onSelectedChanged(option, groups.indexOf(option.group))}
-                  />
+                  {folder && openGroup === folderGroup ? (
+                    <View
+                      style={[styles.folder, { maxHeight: screen.height - bottom - 95 }]}
+                      onStartShouldSetResponder={() => true}
+                    >
+                      {folder.render(folderGroup.close)}
+                    </View>
+                  ) : (
+                    <FilterLists
+                      options={options}
+                      maximumHeight={screen.height - bottom - MARGIN_BOTTOM_TO_SCREEN}
+                      onSelected={option => onSelectedChanged(option, groups.indexOf(option.group))}
+                    />
+                  )}
                 </View>
               </View>
             </TouchableWithoutFeedback>
@@ -109,7 +136,7 @@ export const FilterMenu = observer(
 );
 
 const styles = StyleSheet.create({
-  bar: { height: 40, backgroundColor: '#fff' },
+  bar: { height: HEIGHT, backgroundColor: '#fff' },
   cells: {
     flex: 1,
     flexDirection: 'row',
@@ -121,4 +148,5 @@ const styles = StyleSheet.create({
   choice: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, gap: 5 },
   title: { flexShrink: 1, fontSize: 14, color: Colors.paragraphGray },
   dim: { flex: 1, backgroundColor: Colors.hudBgBlack },
+  folder: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12, backgroundColor: '#fff' },
 });

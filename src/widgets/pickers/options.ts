@@ -90,16 +90,19 @@ export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
 
   /** Takes the first option with the key, those below an option before the option itself. Without one nothing changes. */
   setSelectedByLastKey(key: string) {
-    const find = (options: SingleOptionClass<R>[]): SingleOptionClass<R> | undefined => {
-      for (const option of options) {
-        const found = find(option.next) ?? (option.key === key ? option : undefined);
-        if (found) return found;
-      }
-      return undefined;
-    };
-    this.chosen = find(this.options) ?? this.chosen;
+    this.chosen = this.find(option => option.key === key) ?? this.chosen;
   }
 
+  /** Takes the first option that a user could choose. */
+  selectFirst() {
+    this.chosen = this.find(option => !option.next.length && !option.noTouchable);
+  }
+
+  /** Puts others in the place of its options, and takes the first of them. */
+  setOptions(records: NoInfer<R>[]) {
+    this.options = records.map(record => new SingleOptionClass(record, this));
+    this.selectFirst();
+  }
   insertOption(record: R, place: number) {
     this.options.splice(place, 0, new SingleOptionClass(record, this));
   }
@@ -124,6 +127,17 @@ export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
   choose(option: SingleOptionClass<R>) {
     this.chosen = option;
     this.close();
+  }
+
+  private find(
+    test: (option: SingleOptionClass<R>) => boolean,
+    options = this.options,
+  ): SingleOptionClass<R> | undefined {
+    for (const option of options) {
+      const found = this.find(test, option.next) ?? (test(option) ? option : undefined);
+      if (found) return found;
+    }
+    return undefined;
   }
 
   private pathTo(end: SingleOptionClass<R> | undefined): SingleOptionClass<R>[] {

@@ -8,23 +8,32 @@ export interface SearchInput {
 }
 
 interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onChangeText' | 'onSubmitEditing' | 'ref'> {
-  /** Gets the text one second after the last change; an emptied field and a submitted text at once. */
+  /** Gets the text once the user has stopped typing; an emptied field and a submitted text at once. */
   onInputChange: (text: string) => void;
+  /** How long after the last change, in milliseconds. */
+  wait?: number;
   /** Gets submitted texts in place of `onInputChange`. */
   onSubmit?: (text: string) => void;
   ref?: Ref<SearchInput>;
 }
 
 /** A search field that waits until the user stops typing. */
-export function SearchTextInput({ onInputChange, onSubmit = onInputChange, defaultValue = '', ref, ...field }: Props) {
+export function SearchTextInput({
+  onInputChange,
+  onSubmit = onInputChange,
+  wait = 1000,
+  defaultValue = '',
+  ref,
+  ...field
+}: Props) {
   const [text, setText] = useState(defaultValue);
   const [typed, setTyped] = useState<string>();
   const report = useEffectEvent(onInputChange);
   useEffect(() => {
     if (!typed) return;
-    const timer = setTimeout(() => report(typed), 1000);
+    const timer = setTimeout(() => report(typed), wait);
     return () => clearTimeout(timer);
-  }, [typed]);
+  }, [typed, wait]);
 
   const show = (shown: string) => {
     setText(shown);

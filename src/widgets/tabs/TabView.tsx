@@ -20,11 +20,12 @@ export interface TabViewRef {
 export interface TabViewProps {
   tabs: Tab[];
   ref?: Ref<TabViewRef>;
-  initialPage?: number;
+  /** Pages go by their index or by their tab's key; an unknown key is the first page's. */
+  initialPage?: number | string;
   /** The view turns to this page whenever the value changes. */
-  page?: number;
+  page?: number | string;
   /** Called after a swipe, a new `page` and each press on a tab, also on that of the page in view. */
-  onChangeTab?: (index: number) => void;
+  onChangeTab?: (index: number, key: string) => void;
   /** How many pages on either side are built before they are seen. */
   prerenderingSiblingsNumber?: number;
   style?: StyleProp<ViewStyle>;
@@ -64,10 +65,13 @@ export const TabView = observer(
     const [width, setWidth] = useState(screen.width);
     const [glimpsed, setGlimpsed] = useState(-1);
     const seen = useRef(new Set<string>()).current;
-    const steps = useSteps('x', Math.max(0, initialPage ?? page ?? 0), {
+    const indexOf = (one: number | string) =>
+      Math.max(0, typeof one === 'number' ? one : tabs.findIndex(({ key }) => key === one));
+    const tell = (index: number) => onChangeTab?.(index, tabs[index]!.key);
+    const steps = useSteps('x', indexOf(initialPage ?? page ?? 0), {
       count: tabs.length,
       size: width,
-      onStep: onChangeTab,
+      onStep: tell,
       onMove: position => {
         if (!steps.jumping) setGlimpsed(Math[position > steps.index ? 'ceil' : 'floor'](position));
         onScroll?.(position);
@@ -77,7 +81,7 @@ export const TabView = observer(
 
     function goToPage(index: number) {
       steps.goTo(index, animated);
-      onChangeTab?.(index);
+      tell(index);
     }
     useImperativeHandle(ref, () => ({ goToPage }));
 
@@ -85,7 +89,7 @@ export const TabView = observer(
     useEffect(() => {
       if (page === known.current) return;
       known.current = page;
-      if (page !== undefined && page !== steps.index) goToPage(page);
+      if (page !== undefined && indexOf(page) !== steps.index) goToPage(indexOf(page));
     });
 
     tabs.forEach(({ key }, index) => {

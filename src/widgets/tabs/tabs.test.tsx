@@ -31,7 +31,7 @@ test('a swipe turns the page at its middle, and pages are built when they come i
   await drag(0.4);
   expect(changed).not.toHaveBeenCalled();
   await drag(0.6, 1);
-  expect(changed.mock.calls).toEqual([[1]]);
+  expect(changed.mock.calls).toEqual([[1, 'two']]);
   expect(screen.queryByPlaceholderText('one')).toBeNull();
   expect(screen.getByPlaceholderText('two')).toBeTruthy();
   expect(drawn).toEqual(['one', 'two']);
@@ -45,20 +45,26 @@ test('a press on a tab jumps over the pages between, and a page keeps its state'
   await fireEvent.press(screen.getByText('three'));
   await fireEvent.press(screen.getByText('one'));
   expect(screen.getByPlaceholderText('one')).toBe(first);
-  expect(changed.mock.calls).toEqual([[2], [0]]);
+  expect(changed.mock.calls).toEqual([
+    [2, 'three'],
+    [0, 'one'],
+  ]);
   expect(drawn).toEqual(['one', 'three']);
 });
 
 test('only a new value of `page` turns the view', async () => {
   const changed = jest.fn();
-  const view = (page: number) => <CustomScrollableTabView tabs={tabs} page={page} onChangeTab={changed} />;
-  await render(view(1));
+  const view = (page: string) => <CustomScrollableTabView tabs={tabs} page={page} onChangeTab={changed} />;
+  await render(view('two'));
   await drag(2);
-  await screen.rerender(view(1));
+  await screen.rerender(view('two'));
   expect(screen.getByPlaceholderText('three')).toBeTruthy();
-  await screen.rerender(view(0));
+  await screen.rerender(view('unknown'));
   expect(screen.getByPlaceholderText('one')).toBeTruthy();
-  expect(changed.mock.calls).toEqual([[2], [0]]);
+  expect(changed.mock.calls).toEqual([
+    [2, 'three'],
+    [0, 'one'],
+  ]);
 });
 
 test('text tabs report new choices alone and follow a default other than 0', async () => {

@@ -1,8 +1,8 @@
-import { type ComponentRef, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type ComponentProps, type ComponentRef, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
-import { Icon } from '#/widgets/icons/Icon';
+import { FoldLink } from './FoldLink';
 
 type Container = ComponentRef<typeof View>;
 
@@ -15,6 +15,7 @@ interface Props {
   textColor?: string;
   /** The grey look. */
   isNew?: boolean;
+  foldTexts?: ComponentProps<typeof FoldLink>['texts'];
   /** The reader folds the text again: a page may scroll back to its beginning. */
   whenFold?: (container: Container | null) => void;
 }
@@ -28,6 +29,7 @@ export function ExpandableText({
   textStyle,
   textColor,
   isNew,
+  foldTexts = [isNew ? I18n.t.read_more_describe : I18n.t.read_more, I18n.t.collapse],
   whenFold,
   ...start
 }: Props) {
@@ -43,8 +45,6 @@ export function ExpandableText({
     if (!folded) whenFold?.(container.current);
     setFolded(!folded);
   };
-  const color = isNew ? '#999999' : Colors.themeRed;
-  const more = isNew ? I18n.t.read_more_describe : I18n.t.read_more;
   return (
     <View ref={container}>
       <Text
@@ -58,18 +58,11 @@ export function ExpandableText({
       >
         {content}
       </Text>
-      {isLong && (
-        <TouchableOpacity style={styles.toggle} onPress={toggle}>
-          <Text style={{ color }}>{folded ? more : I18n.t.collapse}</Text>
-          <Icon name={folded ? 'angle-down' : 'angle-up'} size={18} color={color} style={styles.arrow} />
-        </TouchableOpacity>
-      )}
+      {isLong && <FoldLink folded={folded} onPress={toggle} texts={foldTexts} color={isNew ? '#999999' : undefined} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: LINE_HEIGHT, color: Colors.paragraphGray },
-  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  arrow: { marginLeft: 5 },
 });

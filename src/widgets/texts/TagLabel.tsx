@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     marginRight: 10,
   },
-  text: { fontSize: 14, color, textAlign: 'center' },
+  text: { fontSize: 14, lineHeight: 20, color, textAlign: 'center' },
 });

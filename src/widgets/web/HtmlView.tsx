@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
 import { openLink } from '#/core/links';
 import { settings } from '#/core/settings';
 import type { AnswerKey } from '#/core/siteLinks';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { cleanHtml } from './cleanHtml';
 import { ImageViewer } from './ImageViewer';
 
@@ -90,7 +91,7 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
 
   return (
     <View style={style}>
-      {!height && <ActivityIndicator style={styles.spinner} />}
+      {!height && <Spinner />}
       <View style={{ height: height || 1 }}>
         <WebView
           source={source}
@@ -114,6 +115,5 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
 }
 
 const styles = StyleSheet.create({
-  spinner: { margin: 15 },
   page: { backgroundColor: 'transparent' },
 });

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import {
-  ActivityIndicator,
   Animated,
   FlatList,
   Image,
@@ -21,6 +20,7 @@ import {
 } from 'react-native-gesture-handler';
 import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
+import { Spinner } from '#/widgets/frame/Spinner';
 
 interface Props {
   images: string[];
@@ -120,7 +120,7 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
           accessibilityRole="imagebutton"
           accessibilityLabel={I18n.t.close}
         >
-          {loading && <ActivityIndicator color="#fff" style={StyleSheet.absoluteFill} />}
+          {loading && <Spinner color="#fff" style={StyleSheet.absoluteFill} />}
           <Animated.View style={[styles.page, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}>
             <Image source={{ uri }} style={styles.page} resizeMode="contain" onLoadEnd={() => setLoading(false)} />
           </Animated.View>

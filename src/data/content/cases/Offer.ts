@@ -33,6 +33,10 @@ export class Offer extends RecordModel {
   get institute() {
     return this.one('institute_data', () => Institute);
   }
+  /** The service knows the programme, or at least the institute. */
+  get isKnown() {
+    return Boolean(this.programID || this.text('institute_data.id?'));
+  }
   get instituteSlug() {
     return this.text('institute_slug');
   }

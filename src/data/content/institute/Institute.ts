@@ -116,7 +116,7 @@ export class Institute extends RecordModel {
     return this.text('slug');
   }
   get kind() {
-    return this.text('kind');
+    return this.text('kind?');
   }
   /** It stands for none. */
   get isEmpty() {
@@ -127,11 +127,15 @@ export class Institute extends RecordModel {
   }
 
   get name() {
-    return this.localized('wikipedia.localized_name') || this.text('name') || this.cnName;
+    return (
+      this.localized('wikipedia.localized_name') ||
+      this.text('name?') ||
+      this.inEitherLanguage('wikipedia.localized_name')
+    );
   }
   /** In the other language. */
   get translatedName() {
-    return this.text(`wikipedia.localized_name.${I18n.otherAbridgeCode}`) || this.text('name');
+    return this.text(`wikipedia.localized_name.${I18n.otherAbridgeCode}`) || this.text('name?');
   }
   get cnName() {
     return this.text('wikipedia.localized_name.cn');
@@ -144,7 +148,7 @@ export class Institute extends RecordModel {
   }
   /** Its page on the web site. */
   get url() {
-    return `${settings.siteHost}institute-cn/${this.slug}/`;
+    return `${settings.siteHost}institute-cn/${encodeURIComponent(this.slug)}/`;
   }
   /** An address, or the name of the picture for institutes without one. */
   get logoUrl() {
@@ -172,6 +176,10 @@ export class Institute extends RecordModel {
   get state_en() {
     return this.text('state_en');
   }
+  /** The region, then the state in the current language; as far as they are known. */
+  get regionAndState() {
+    return [this.regionName, I18n.isChinese ? this.state : this.state_en].filter(Boolean);
+  }
   get city() {
     return this.text('city');
   }
@@ -193,11 +201,14 @@ export class Institute extends RecordModel {
     const kinds = [degree, level, type].filter(Boolean).map(kind => `-${kind}`);
     return {
       typeOfCampus: belong_to + kinds.join(''),
-      homepageUrl: this.text('wikipedia.homepage_url'),
-      address: this.text('info.address'),
-      email: this.text('info.email'),
+      homepageUrl: this.homepageUrl,
+      address: this.info.address,
+      email: this.info.email,
       history: this.history,
     };
+  }
+  get homepageUrl() {
+    return this.text('wikipedia.homepage_url');
   }
   get history() {
     return this.text('info.history');
@@ -448,7 +459,7 @@ export class Institute extends RecordModel {
 
   /** Its rank, or else that of its field of study; 0 without one. */
   getRankingIndexForKey(rankingKey: string, fosKey?: string) {
-    const rank = this.number(`ranking.${rankingKey}`);
+    const rank = this.number(`ranking?.${rankingKey}`);
     return rank || !fosKey ? rank : this.number(`field_of_study.${fosKey}.ranking.${rankingKey}`);
   }
 

@@ -40,6 +40,9 @@ export class InstitutePersons extends RecordModel {
   get name() {
     return this.inEitherLanguage('name');
   }
+  get cnName() {
+    return this.text('name.cn');
+  }
   get descripition() {
     return this.inEitherLanguage('description');
   }

@@ -80,6 +80,21 @@ export const searchForScoreline = query(
   `,
 );
 
+/** Universities or high schools, for those who choose one by its name. */
+export const searchSchools = query(
+  'institute.search.items',
+  [Institute],
+  gql<{ offset: number; size: number; q: string; institute_kind: 'institute' | 'high_school' }>`
+    query searchInstitute($offset: Int, $size: Int, $q: String, $institute_kind: String) {
+      institute {
+        search(offset: $offset, size: $size, q: $q, institute_kind: $institute_kind) {
+          items { slug name ${localizedName} }
+        }
+      }
+    }
+  `,
+);
+
 const flow = gql`
   ratio
   from { field_of_studies { custom key ratio total data { key name { cn en } } } }
@@ -142,7 +157,7 @@ export const getInstituteGraduation = query(
 const price = gql`{ books_and_supplies total_on_campus tuition_and_fees }`;
 
 const details = gql`
-  id slug name logo_url cover_url country state
+  id slug name logo_url cover_url country state state_en
   field_of_study { ${majorRankings} }
   cases(offset: 0, size: 10) { items { ...cardCaseStudy } }
   offers(offset: 0, size: 10) { items { ...offer } }

@@ -1,3 +1,4 @@
+import { inPercent } from '#/core/figures';
 import { latest, RecordModel } from '#/core/records';
 
 // What an institute's record tells in sections. Ratios and percentages are fractions, unless a getter says otherwise.
@@ -34,6 +35,20 @@ class Undergraduates extends YearFigures {
 }
 
 export class InstituteInfoSection extends RecordModel {
+  get address() {
+    return this.text('address');
+  }
+  get email() {
+    return this.text('email');
+  }
+  /** A word of the service: "public", "private", or one for a joint venture. */
+  get public_or_private() {
+    return this.text('public_or_private');
+  }
+  /** Keys. */
+  get institute_leagues() {
+    return this.texts('institute_leagues');
+  }
   get num_alumni_of_chinese_academician() {
     return this.number('num_alumni_of_chinese_academician');
   }
@@ -263,7 +278,7 @@ export class InstituteStudentSection extends RecordModel {
   }
   /** In percent. Where it is unknown, half are taken to be women. */
   get women_percentage() {
-    return Math.round(this.number('women_percentage') * 100) || 50;
+    return inPercent(this.number('women_percentage')) || 50;
   }
   get out_of_state_percentage() {
     return this.number('out_of_state_percentage');
@@ -302,6 +317,10 @@ export class InstituteChinaSection extends RecordModel {
   get belong_to() {
     return this.text('belong_to');
   }
+  /** The authority in full. */
+  get belong_to_detail() {
+    return this.text('belong_to_detail');
+  }
   get degree() {
     return this.text('degree');
   }
@@ -316,6 +335,10 @@ export class InstituteChinaSection extends RecordModel {
   }
   get is_independent_college() {
     return this.flag('is_independent_college');
+  }
+  /** It may recommend students for postgraduate studies without an examination. */
+  get has_rec_undergraduate_for_postgraduate() {
+    return this.flag('has_rec_undergraduate_for_postgraduate');
   }
   get double_first_class() {
     return this.part('double_first_class', () => DoubleFirstClassSection);

@@ -39,28 +39,28 @@ export const getOpportunityFilters = query(
   `,
 );
 
-/** A choice in the current language. `key` is what the service searches by. */
+/** An option of a filter menu, in the current language. `key` is what the service searches by. */
 export interface FilterOption {
   key: string;
-  value: string;
-  category?: FilterOption[];
+  title: string;
+  next?: FilterOption[];
 }
 
 export const getFilterOptions = (nodes: FilterNode[] | null | undefined): FilterOption[] =>
   (nodes ?? []).map(({ name, search_key, items }) => ({
     key: search_key,
-    value: localized(name),
-    ...(items?.length && { category: getFilterOptions(items) }),
+    title: localized(name),
+    ...(items?.length && { next: getFilterOptions(items) }),
   }));
 
 /** How a list can be sorted. `list` is a kind of opportunities, or the place where the list stands. */
 export function getOrderByList(list: string): FilterOption[] {
   const { t } = I18n;
   const orders = [
-    { key: 'created', value: t.opportunity_v2_upload_date },
-    { key: 'hot', value: t.opportunity_v2_popularity },
-    { key: 'event_date', value: t.opportunity_v2_starting_time },
+    { key: 'created', title: t.opportunity_v2_upload_date },
+    { key: 'hot', title: t.opportunity_v2_popularity },
+    { key: 'event_date', title: t.opportunity_v2_starting_time },
   ];
   if (['scholarship', 'exchange_program', 'institute'].includes(list)) return orders;
-  return [...orders, { key: 'nearby', value: t.opportunity_v2_distance }];
+  return [...orders, { key: 'nearby', title: t.opportunity_v2_distance }];
 }

@@ -1,7 +1,7 @@
 import type { Scene } from '#/core/UserState';
 import { getOpportunityKindList } from './kinds';
 
-const options = ['competition', 'phd_open_position', 'research_internship', 'camp'].map(key => ({ key, value: key }));
+const options = ['competition', 'phd_open_position', 'research_internship', 'camp'].map(key => ({ key, title: key }));
 
 test.each<[Scene, string | undefined, string, string]>([
   ['graduate_abroad', undefined, '全部类型 competition phd_open_position 科研实习', 'competition,conference,'],
@@ -14,8 +14,8 @@ test.each<[Scene, string | undefined, string, string]>([
     'research_internship,phd_open_position,summer_school',
   ],
   ['career', 'us.a', '全部类型 科研实习', 'research_internship,summer_school'],
-])('a user with the aim %s chooses at %s among %s', (scene, slug, values, all) => {
+])('a user with the aim %s chooses at %s among %s', (scene, slug, titles, all) => {
   const list = getOpportunityKindList(options, scene, slug);
-  expect(list.map(({ value }) => value).join(' ')).toBe(values);
+  expect(list.map(({ title }) => title).join(' ')).toBe(titles);
   expect(list[0]?.key).toContain(all);
 });

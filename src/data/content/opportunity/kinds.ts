@@ -146,11 +146,11 @@ export function getOpportunityKindList(options: FilterOption[], scene?: Scene, i
     kind => kind !== 'phd_open_position' || !staysInChina,
   );
   return [
-    { key: suitable.join(','), value: I18n.t.opportunity_v2_all },
+    { key: suitable.join(','), title: I18n.t.opportunity_v2_all },
     ...options
       .filter(({ key }) => suitable.includes(key))
       .map(option =>
-        option.key === 'research_internship' ? { ...option, value: getOpportunityValue(option.key, isPupil) } : option,
+        option.key === 'research_internship' ? { ...option, title: getOpportunityValue(option.key, isPupil) } : option,
       ),
   ];
 }

@@ -21,14 +21,14 @@ export const opportunityFields = gql`
   basic {
     name ${text} bookmarked organizer ${text} competition_slug conference_slug created creator description ${text}
     num_checklist num_bookmark id info_completeness kind labels modified modifier
-    related_institute { ${institute} cover_url slug kind name }
+    related_institute { ${institute} cover_url slug kind name ranking { qs times usnews } }
     related_institute_slug schedule ${text} source ${text} related_fos_key
     related_field_of_studies { key name ${text} hide_from_list }
     my_checklist { id deadline }
     cooperate_status
   }
   event {
-    address { address ${text} gps { lat lon } }
+    city address { address ${text} gps { lat lon } }
     costs ${text} responsibilities ${text}
     date { ${dates} }
     lecturers { name name_en introduction introduction_en }

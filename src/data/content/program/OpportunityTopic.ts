@@ -62,8 +62,12 @@ export class TopicEntry extends RecordModel {
     return this.kind === 'kase' || this.kind === 'program' || this.kind === 'tutorial' ? this.kind : undefined;
   }
   get source_title() {
-    const titles = { kase: this.kase.title, program: this.opportunity.name, tutorial: this.tutorial.title };
-    return this.source_kind && titles[this.source_kind];
+    const titles = {
+      kase: () => this.kase.title,
+      program: () => this.opportunity.name,
+      tutorial: () => this.tutorial.title,
+    };
+    return this.source_kind && titles[this.source_kind]();
   }
 }
 

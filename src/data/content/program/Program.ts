@@ -165,10 +165,10 @@ export class Program extends RecordModel {
   }
   /** The first kind; of a position the levels of experience that it is for. */
   get opportunityKind() {
+    const [kind] = this.opportunityKinds;
+    if (kind) return kind;
     const { level } = this;
-    const levels =
-      level === 'entry_level' ? 'entry_level,mid_senior_level,associate,director,executive,unknown' : level;
-    return this.opportunityKinds[0] || levels;
+    return level === 'entry_level' ? 'entry_level,mid_senior_level,associate,director,executive,unknown' : level;
   }
   get opportunityKindKey() {
     return this.opportunityKinds.join(',');
@@ -249,7 +249,7 @@ export class Program extends RecordModel {
   }
   /** How far it is from the user, if that is near. */
   get distance() {
-    const distance = this.number('distance');
+    const distance = this.number('distance?');
     return distance && distance <= 500 ? `${String(distance).slice(0, 4).replace(/\.$/, '')} km` : '';
   }
   get schedule() {
@@ -286,11 +286,15 @@ export class Program extends RecordModel {
   get threadID() {
     return this.text('opportunity.thread_id');
   }
+  /** Whom to ask. Only some lists tell. */
+  get contactName() {
+    return this.text('info?.contact.0.name');
+  }
   get officialInfo() {
     return {
       link: this.text('info.link'),
       admissionLink: this.text('info.admission_link'),
-      name: this.text('info.contact.0.name'),
+      name: this.contactName,
       email: this.text('info.contact.0.email'),
       phone: this.text('info.contact.0.phone'),
     };

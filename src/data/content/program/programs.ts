@@ -11,7 +11,7 @@ import { Program } from './Program';
 export const programSummary = gql`
   id computed_modified
   opportunity {
-    kind who_can_apply start_date start_time end_date address labels institute_name schedule
+    kind who_can_apply start_date start_time end_date address labels institute_name schedule grade
     gps { lat lon }
   }
   position {
@@ -23,7 +23,7 @@ export const programSummary = gql`
     gps { lat lon }
   }
   basic {
-    name term degree year num_bookmark bookmarked bookmarked_2 num_checklist
+    name term degree year num_bookmark bookmarked bookmarked_2 num_checklist cooperate_status
     my_checklist { id }
     field_of_studies { name { cn en } key category_2 hide_from_list }
     institute {
@@ -39,8 +39,8 @@ export const programSummary = gql`
 
 const card = gql`
   ${programSummary}
-  opportunity { thread { id comments { ${comment} } } thread_id grade }
-  basic { cooperate_status institute { kind } }
+  opportunity { thread { id comments { ${comment} } } thread_id }
+  basic { institute { kind } }
   task { deadline { datetime } }
 `;
 
@@ -70,7 +70,7 @@ export const programDetails = gql`
           undergrad { gpa { score scale } institute { name } }
           master { institute { name } }
         }
-        exam { toefl { total } gre { total } gmat { total } }
+        exam { toefl { total } ielts { total } gre { total } gmat { total } lsat { total } }
       }
     }
     info { department school link admission_link contact { name phone email } }
@@ -182,7 +182,9 @@ export const getHighSchoolProgram = query(
           items {
             id computed_modified
             basic {
-              name degree institute { slug name wikipedia { localized_name { cn } } } my_checklist { id } num_checklist
+              name degree num_checklist
+              institute { slug name wikipedia { localized_name { cn en } } }
+              my_checklist { id }
             }
             opportunity { grade start_date end_date start_time address kind institute_name }
             task { deadline { date name datetime } }

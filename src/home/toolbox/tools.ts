@@ -3,6 +3,7 @@ import { Analytics } from '#/core/Analytics';
 import { settings } from '#/core/settings';
 import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import { kindOf, type OpportunityKind } from '#/data/content/opportunity/kinds';
+import { wholeAreas } from '#/data/content/regionOptions';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
 
@@ -161,8 +162,6 @@ export const createOpportunityRouteV2 = (opportunityKindKey: string): Destinatio
   params: { opportunityKindKey },
 });
 
-const europe = 'at,be,cy,cz,dk,ee,fi,fr,de,hu,is,ie,il,it,nl,no,pl,pt,ru,es,se,ch,by,lt,si,sk,gr,li,lu,mc,mt,sn';
-
 /** The institutes that offer the programmes of a tool. */
 export function createSelectProgramRoute(key: string): Destination {
   const { t } = I18n;
@@ -176,7 +175,7 @@ export function createSelectProgramRoute(key: string): Destination {
     program_uk: { navTitle: t.uk_programs_list, countryKey: 'uk' },
     program_ca: { navTitle: t.ca_programs_list, countryKey: 'ca' },
     program_hk: { navTitle: t.hk_programs_list, countryKey: 'hk' },
-    program_eu: { navTitle: t.eu_programs_list, countryKey: europe },
+    program_eu: { navTitle: t.eu_programs_list, countryKey: wholeAreas.europe },
     program_as: { navTitle: t.as_programs_list, countryKey: 'au' },
   };
   Analytics.sendGAIView('institute_list');

@@ -1,0 +1,34 @@
+// npm run weather              opens every built screen in every weather and says what breaks, and in which
+// npm run weather -- ROUTE …   these screens alone; with SHOW=1 before it also how the weather changes what they say
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+
+const start = Date.now();
+const routes = process.argv.slice(2);
+const parts = Math.min(availableParallelism(), routes.length || Number.POSITIVE_INFINITY);
+mkdirSync('build', { recursive: true });
+
+/** Each part opens some of the screens, in a process of its own. */
+async function open(part) {
+  const report = `build/weather-${process.pid}-${part}.json`;
+  const env = { ...process.env, PART: `${part}/${parts}`, ROUTES: routes.join(' ') };
+  const options = ['--testMatch', '**/test/weather/weather.ts', '--json', `--outputFile=${report}`];
+  const jest = spawn('jest', options, { env, stdio: ['ignore', process.env.SHOW ? 'inherit' : 'ignore', 'ignore'] });
+  await once(jest, 'exit');
+  if (!existsSync(report)) return { failure: 'Jest did not run' };
+  const [{ assertionResults, message }] = JSON.parse(readFileSync(report, 'utf8')).testResults;
+  rmSync(report);
+  return { screens: assertionResults, failure: assertionResults.length ? '' : message };
+}
+
+const results = await Promise.all(Array.from({ length: parts }, (_, part) => open(part)));
+const failures = [...new Set(results.map(({ failure }) => failure).filter(Boolean))];
+const screens = results.flatMap(result => result.screens ?? []);
+const broken = screens.filter(({ status }) => status !== 'passed');
+for (const { title, failureMessages } of broken)
+  console.log(`\n${title}\n${failureMessages.join('\n').replace(/^/gm, '  ')}`);
+for (const failure of failures) console.error(failure);
+console.log(`\n${screens.length} opened, ${broken.length} broken, ${Math.round((Date.now() - start) / 1000)} s`);
+process.exit(broken.length || failures.length ? 1 : 0);

@@ -1,0 +1,56 @@
+import type { Arguments, SampleRecord, Samples } from '../samples';
+import type { Service } from '../service';
+import { newsItem } from './news';
+import { opportunity } from './opportunities';
+import { thread } from './posts';
+import { program } from './programs';
+import { tag } from './tags';
+
+const item = (kind: string, id: string, part: SampleRecord): SampleRecord => ({
+  id: `${kind}-${id}`,
+  kind,
+  [kind]: part,
+  '*': null,
+});
+
+/** One of each kind in turn. */
+const mixed = (lists: SampleRecord[][]) =>
+  Array.from({ length: Math.max(...lists.map(list => list.length)) }, (_, at) =>
+    lists.flatMap(list => list.slice(at, at + 1)),
+  ).flat();
+
+/** All items of these kinds, the newest first. */
+function stream({ kinds, degree }: Arguments, service: Service): SampleRecord[] {
+  const { programs, opportunities, questions, tags, news } = service.world;
+  const answered = questions.filter(one => one.answers.length);
+  const all: Record<string, SampleRecord[]> = {
+    program: programs
+      .filter(one => !degree || degree.includes(one.degree))
+      .map(one => item('program', one.id, { data: { ...program(one, service), info: null } })),
+    opportunity: opportunities.map(one => item('opportunity', one.id, { data: opportunity(one, service) })),
+    feed: answered.map(one =>
+      item('feed', one.id, {
+        data: { id: one.id, data: thread(one, service), extra: { source_tags: one.tags.map(({ key }) => ({ key })) } },
+      }),
+    ),
+    topic: questions
+      .filter(one => !one.answers.length)
+      .map(one => item('topic', one.id, { data: thread(one, service) })),
+    smq: tags.slice(0, 3).map(one => item('smq', one.key, { data: tag(one, service) })),
+    news: news.map(one => item('news', one.id, { data: newsItem(one, service) })),
+  };
+  return mixed(Object.keys(all).map(kind => (kinds?.includes(kind) ? all[kind]! : [])));
+}
+
+export const streams: Samples = {
+  'stream.refresh': (args, service) => ({ contents: stream(args, service).slice(0, args.count) }),
+  'stream.refresh_v2': (args, service) => ({
+    contents: stream(args, service).slice(args.offset, args.offset + args.count),
+  }),
+  'stream.history_v2': (args, service) => {
+    const all = stream(args, service);
+    const start = all.findIndex(one => one.id === args.last_id) + 1;
+    return { contents: all.slice(start, start + 15) };
+  },
+  'stream.report_user_behavior': null,
+};

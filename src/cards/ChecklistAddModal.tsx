@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { Backdrop } from '#/widgets/frame/Backdrop';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+
+interface Props {
+  visible: boolean;
+  /** What is added, in the user's words. */
+  opportunityKind: string;
+  /** The checklist that it comes to. */
+  chekclistKind: string;
+  /** With several of them the user chooses one. */
+  deadlines?: string[];
+  onPress: (deadline?: string) => void;
+  onCancel: () => void;
+}
+
+/** Asks before something becomes a checklist. It is up to the caller to add it and to close the question. */
+export function ChecklistAddModal({
+  visible,
+  opportunityKind,
+  chekclistKind,
+  deadlines = [],
+  onPress,
+  onCancel,
+}: Props) {
+  const { t } = I18n;
+  const [dates] = useState(deadlines);
+  const [chosen, choose] = useState(dates.length === 1 ? dates[0] : undefined);
+  const isReady = dates.length < 2 || chosen !== undefined;
+  return (
+    <Backdrop visible={visible} onClose={onCancel} outside={false}>
+      <View style={styles.card}>
+        <Text style={styles.title}>{t.checklist_add_title}</Text>
+        <View style={sharedStyles.separator} />
+        <Text style={styles.text}>
+          {I18n.formatString(t.checklist_add_note, opportunityKind)}
+          <Text style={{ color: Colors.themeRed }}>{chekclistKind}</Text>
+          {t.checklist_add_note_other}
+        </Text>
+        {dates.length > 1 && (
+          <View accessibilityRole="radiogroup">
+            <Text style={styles.text}>{t.checklist_choose_deadline}</Text>
+            {dates.map(date => (
+              <QvTouchableOpacity
+                key={date}
+                accessibilityRole="radio"
+                accessibilityState={{ selected: date === chosen }}
+                onPress={() => choose(date)}
+                style={styles.date}
+              >
+                <Image
+                  source={picture(date === chosen ? 'checklist_deadline_checked' : 'checklist_deadline_unchecked')}
+                />
+                <Text style={styles.text}>{date}</Text>
+              </QvTouchableOpacity>
+            ))}
+          </View>
+        )}
+        <View style={styles.buttons}>
+          <QvTouchableOpacity
+            accessibilityRole="button"
+            disabled={!isReady}
+            onPress={() => onPress(chosen)}
+            style={[styles.button, { backgroundColor: isReady ? Colors.themeRed : '#ccc' }]}
+          >
+            <Text style={styles.confirm}>{t.confirm}</Text>
+          </QvTouchableOpacity>
+          <QvTouchableOpacity accessibilityRole="button" onPress={onCancel} style={[styles.button, styles.cancel]}>
+            <Text style={styles.cancelText}>{t.cancel}</Text>
+          </QvTouchableOpacity>
+        </View>
+      </View>
+    </Backdrop>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', marginHorizontal: 30, padding: 20, gap: 15, borderRadius: 8, backgroundColor: '#fff' },
+  title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
+  text: { fontSize: 15, lineHeight: 22, color: Colors.text_lv1 },
+  date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  buttons: { flexDirection: 'row', gap: 15 },
+  button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
+  confirm: { fontSize: 16, color: '#fff' },
+  cancel: { borderWidth: 1, borderColor: '#ccc', backgroundColor: '#fff' },
+  cancelText: { fontSize: 16, color: Colors.text_lv2 },
+});

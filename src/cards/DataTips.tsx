@@ -1,0 +1,16 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { Icon } from '#/widgets/icons/Icon';
+
+/** Names the source of the ranks by major of institutes in China. */
+export const DataTips = () => (
+  <View style={styles.row}>
+    <Icon name="info-circle" size={14} color={Colors.text_lv3} />
+    <Text style={styles.text}>国内院校的专业排名数据来源于《中国教科评论网》</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flex: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+});

@@ -1,0 +1,73 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { testLabel } from '#/core/platform';
+import type { Institute } from '#/data/content/institute/Institute';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableHighlight } from '#/widgets/frame/touchables';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
+
+interface Props {
+  institute: Institute;
+  /** Shows its place in the ranking `rankingKey`, or else that of the field `fosKey` there. */
+  rankingDisplay?: boolean;
+  rankingKey?: string;
+  fosKey?: string;
+  highlightWord?: string;
+  /** Without it the row takes no presses. */
+  whenTapped?: (institute: Institute) => void;
+}
+
+/** Of institutes in China the city says more than the country. */
+function placeOf({ isChineseInstitute, state, state_en, city_data, country_data }: Institute) {
+  const parts = [I18n.isChinese ? state : state_en, isChineseInstitute ? city_data : country_data];
+  return parts.filter(Boolean).join(', ');
+}
+
+/** An institute in a list. */
+export function InstituteItem({
+  institute,
+  rankingDisplay,
+  rankingKey = '',
+  fosKey,
+  highlightWord,
+  whenTapped,
+}: Props) {
+  const { name, translatedName, logoUrl } = institute;
+  const rank = rankingDisplay ? institute.getRankingIndexForKey(rankingKey, fosKey) : 0;
+  return (
+    <QvTouchableHighlight
+      {...testLabel(name)}
+      disabled={!whenTapped}
+      onPress={() => whenTapped?.(institute)}
+      underlayColor={Colors.tapEffectColor}
+      style={styles.touch}
+    >
+      <View style={styles.row}>
+        <Image source={imageSource(logoUrl)} resizeMode="contain" style={styles.logo} />
+        <View style={styles.words}>
+          <TextHighlight highlightWord={highlightWord} numberOfLines={1} style={styles.name}>
+            {name}
+          </TextHighlight>
+          <TextHighlight highlightWord={highlightWord} numberOfLines={1} style={styles.small}>
+            {translatedName !== name && translatedName}
+          </TextHighlight>
+          <Text numberOfLines={1} style={styles.small}>
+            {placeOf(institute)}
+          </Text>
+        </View>
+        {rank > 0 && <Text style={styles.rank}>{rank}</Text>}
+      </View>
+    </QvTouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  touch: { backgroundColor: '#fff' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  logo: { width: 50, height: 50, borderRadius: 25 },
+  words: { flex: 1, gap: 2 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  rank: { minWidth: 44, fontSize: 26, textAlign: 'center', color: '#ccc' },
+});

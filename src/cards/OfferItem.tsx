@@ -1,0 +1,69 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
+import { decisions, toDecision } from '#/data/content/cases/decisions';
+import type { Offer } from '#/data/content/cases/Offer';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { ExpandableText } from '#/widgets/texts/ExpandableText';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
+
+/** What the institute has decided. */
+export function OfferDecisionTag({ decision, onPress }: { decision: string; onPress?: () => void }) {
+  const { text, color } = decisions[toDecision(decision)];
+  return (
+    <QvTouchableWithoutFeedback disabled={!onPress} onPress={onPress}>
+      <View style={[styles.tag, { width: I18n.isChinese ? 44 : 70, backgroundColor: color }]}>
+        <Text style={styles.decision}>{I18n.t[text]}</Text>
+      </View>
+    </QvTouchableWithoutFeedback>
+  );
+}
+
+interface Props {
+  offer: Offer;
+  highlightWord?: string;
+  /** Only offers whose institute or programme the service knows take presses. */
+  onPress?: (offer: Offer) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An offer of admission in a list. */
+export function OfferItem({ offer, highlightWord, onPress, style }: Props) {
+  const { institute, isKnown, programName, note, decision, decisionDateDisplay, sourceDisplay } = offer;
+  return (
+    <QvTouchableHighlight
+      disabled={!onPress || !isKnown}
+      onPress={() => onPress?.(offer)}
+      underlayColor={Colors.tapEffectColor}
+      style={[styles.card, style]}
+    >
+      <View style={styles.content}>
+        <View style={styles.row}>
+          <TextHighlight highlightWord={highlightWord} style={styles.institute}>
+            {institute?.name}
+          </TextHighlight>
+          <Text style={styles.small}>{decisionDateDisplay}</Text>
+        </View>
+        <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={styles.program}>
+          {programName}
+        </TextHighlight>
+        {note !== '' && <ExpandableText content={note} unfoldedLineNumber={1} />}
+        <View style={styles.row}>
+          <OfferDecisionTag decision={decision} />
+          <Text style={styles.small}>{I18n.t.offer_list_source_from + sourceDisplay}</Text>
+        </View>
+      </View>
+    </QvTouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, backgroundColor: '#fff' },
+  content: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  institute: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  program: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  small: { marginLeft: 'auto', fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  tag: { height: 24, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
+  decision: { fontSize: 12, color: '#fff' },
+});

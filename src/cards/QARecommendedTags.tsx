@@ -1,0 +1,69 @@
+import { Image, ImageBackground, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import type { Tag } from '#/data/community/Tag';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
+import { imageSource } from '#/widgets/pictures/imageSource';
+
+function open(tagKey: string, index: number) {
+  Analytics.sendGAIEvent('operation', 'click', `hottag_${index}`);
+  NavigationService.navigate({ routeName: 'tag', params: { tagKey } });
+}
+
+/** The topics that the service features in the community. */
+export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
+  <ImageBackground source={picture('qa_topic_selection_bg')} resizeMode="stretch" style={styles.block}>
+    <View style={styles.header}>
+      <Text style={styles.heading}>{I18n.t.qa_featured_2}</Text>
+      <TouchableOpacity
+        accessibilityRole="link"
+        hitSlop={12}
+        style={styles.more}
+        onPress={() => NavigationService.navigate({ routeName: 'all_tags_with_navbar' })}
+      >
+        <Text style={styles.small}>{I18n.t.qa_more_topic}</Text>
+        <SvgIcon icon={SVG_ICONS.angle_right} size={{ width: 8, height: 8 }} color={Colors.text_lv3} />
+      </TouchableOpacity>
+    </View>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {tags.map(({ key, name, logoUrl, numParticipantsDisplay }, index) => (
+        <QvTouchableWithoutFeedback key={key} onPress={() => open(key, index)}>
+          <View style={styles.tile}>
+            <Image source={imageSource(logoUrl)} style={styles.logo} />
+            <Text numberOfLines={1} style={styles.small}>
+              {numParticipantsDisplay}
+            </Text>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          </View>
+        </QvTouchableWithoutFeedback>
+      ))}
+    </ScrollView>
+  </ImageBackground>
+);
+
+const styles = StyleSheet.create({
+  block: { height: 182 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 12 },
+  heading: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  strip: { gap: 8, paddingHorizontal: 12 },
+  tile: {
+    width: 110,
+    height: 113,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 4,
+    backgroundColor: '#F7F8FA',
+  },
+  logo: { width: 36, height: 36, borderRadius: 18 },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+});

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
+import { useAppState } from '#/core/useAppState';
+import { useToggle } from '#/core/useToggle';
+import { type LogIn, withAccount } from '#/core/withAccount';
+import { follow } from '#/data/community/follows';
+import type { Tag } from '#/data/community/Tag';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
+
+interface ButtonProps {
+  tag: Tag;
+  /** The service has taken it. */
+  onFollowed?: (on: boolean) => void;
+  logIn?: LogIn;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Follows a tag, or ends that. */
+export const FollowTagButton = observer(({ tag: { key, followed }, onFollowed, logIn, style }: ButtonProps) => {
+  const appState = useAppState();
+  const { on, toggle } = useToggle('tag', key, followed, async wanted => {
+    await follow('tag', key, wanted);
+    onFollowed?.(wanted);
+  });
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      style={[styles.button, style]}
+      onPress={() => withAccount(appState, toggle, logIn)}
+    >
+      <Text style={[styles.follow, on && { color: Colors.text_lv3 }]}>
+        {on ? I18n.t.unfollow : `+ ${I18n.t.follow}`}
+      </Text>
+    </QvTouchableOpacity>
+  );
+});
+
+interface Props extends Omit<ButtonProps, 'style'> {
+  highlightWord?: string;
+  iconStyle?: StyleProp<ImageStyle>;
+  /** Shows the button. */
+  useFollowFeature?: boolean;
+}
+
+/** A tag of the community in a list. */
+export const TagRowWithFollow = ({ highlightWord, iconStyle, useFollowFeature, ...rest }: Props) => (
+  <View style={styles.row}>
+    <Image source={imageSource(rest.tag.logoUrl)} style={[styles.logo, iconStyle]} />
+    <View style={styles.words}>
+      <TextHighlight highlightWord={highlightWord} style={styles.name}>
+        {rest.tag.name}
+      </TextHighlight>
+      <Text numberOfLines={1} style={styles.small}>
+        {rest.tag.numParticipantsDisplay}
+      </Text>
+    </View>
+    {useFollowFeature && <FollowTagButton {...rest} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: '#fff' },
+  logo: { width: 50, height: 50, borderRadius: 25 },
+  words: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  button: {
+    minWidth: 72,
+    height: 32,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f6f6f6',
+  },
+  follow: { fontSize: 14, fontWeight: 'bold', color: Colors.themeRed },
+});

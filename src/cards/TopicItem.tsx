@@ -1,0 +1,56 @@
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
+import type { Tag } from '#/data/community/Tag';
+import type { Thread } from '#/data/community/Thread';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+
+interface Props {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const Picture = ({ uri }: { uri: string }) => (uri === '' ? null : <Image source={{ uri }} style={styles.picture} />);
+
+const Words = ({ title, text, lines }: { title: string; text: string; lines: number }) => (
+  <View style={styles.words}>
+    <Text numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+    {text !== '' && (
+      <Text numberOfLines={lines} style={styles.text}>
+        {text}
+      </Text>
+    )}
+  </View>
+);
+
+/** A question or an article under its picture. */
+export const TopicItem = ({ thread: { title, content }, onPress, style }: Props & { thread: Thread }) => (
+  <QvTouchableWithoutFeedback onPress={onPress}>
+    <View style={[styles.card, style]}>
+      <Picture uri={content.first_image} />
+      <Words title={title} text={content.first_paragraph} lines={1} />
+    </View>
+  </QvTouchableWithoutFeedback>
+);
+
+/** A tag about a special topic, presented by what introduces it. */
+export function SmqItem({ tag, onPress, style }: Props & { tag: Tag }) {
+  const { title, content } = tag.intro_thread;
+  return (
+    <QvTouchableWithoutFeedback onPress={onPress}>
+      <View style={[styles.card, style]}>
+        <Words title={title || tag.key} text={content.first_paragraph} lines={2} />
+        <Picture uri={content.first_image} />
+      </View>
+    </QvTouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: '#fff' },
+  picture: { aspectRatio: 375 / 139 },
+  words: { padding: 12, gap: 6 },
+  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
+  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+});

@@ -1,0 +1,34 @@
+import { gql } from '#/core/documents';
+import { change } from '#/core/requests';
+import { endOfDay } from '#/core/times';
+
+export type NewChecklist = {
+  title?: string;
+  /** A day; without one the checklist is due in a day's time. */
+  deadline?: string;
+  source_kind?: 'program' | 'opportunity' | 'kase' | 'tutorial' | 'custom';
+  /** The id of what it is about. */
+  source_key?: string;
+  source_referer?: 'custom' | 'theme' | 'ceping';
+};
+
+const add = change(
+  'checklist_v3.add',
+  gql<NewChecklist & { deadline: string }>`
+    mutation addChecklist(
+      $title: String, $deadline: String, $source_kind: String, $source_key: String, $source_referer: String
+    ) {
+      checklist_v3 {
+        add(
+          title: $title, deadline: $deadline, source_kind: $source_kind, source_key: $source_key,
+          source_referer: $source_referer
+        )
+      }
+    }
+  `,
+  String,
+);
+
+/** Resolves with the new checklist's id. */
+export const addChecklist = ({ deadline, ...checklist }: NewChecklist) =>
+  add({ ...checklist, deadline: endOfDay(deadline) });

@@ -1,0 +1,177 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Image, type ScrollEvent, StyleSheet, Text, View } from 'react-native';
+import { SwiperBanner } from '#/cards/SwiperBanner';
+import { Analytics } from '#/core/Analytics';
+import { NavigationService } from '#/core/navigation';
+import { screen } from '#/core/screen';
+import type { UserState } from '#/core/UserState';
+import { useAppState } from '#/core/useAppState';
+import { withAccount } from '#/core/withAccount';
+import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
+import { onPressSlide } from '#/data/configuration/onPressSlide';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { BaseView } from '#/widgets/search/BaseView';
+import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
+import { HomeRecommendation, type HomeRecommendationRef } from '../stream/HomeRecommendation';
+import type { HomePage, Hub } from '../tabs';
+import { GuanJiaButton } from './GuanJiaButton';
+import { HomeOpportunity } from './HomeOpportunity';
+import { HomeSearchBar } from './HomeSearchBar';
+import { KingBar } from './KingBar';
+
+const PROGRAMS = 'recommended_program';
+const LECTURES = 'recommended_opportunity';
+const RESEARCH = 'home_research_internship';
+
+const pageViews: Record<string, string> = {
+  [LECTURES]: 'home_opportunity_list',
+  [RESEARCH]: RESEARCH,
+};
+
+/** In the first two years at university lectures matter more than programmes. */
+const firstTab = ({ stage, grade }: UserState) =>
+  stage === 'undergraduate' && (grade === 'freshman' || grade === 'sophomore') ? LECTURES : PROGRAMS;
+
+/** The home tab: programmes, lectures and research internships for the user's plan. */
+export const Home = observer(
+  ({
+    store,
+    changeHomeTab,
+    ref,
+  }: {
+    store: HomeRecommendationStore;
+    changeHomeTab: Hub['changeHomeTab'];
+    ref?: Ref<HomePage>;
+  }) => {
+    const appState = useAppState();
+    const { userState, homeRefreshStore, toolBoxStore, newContentDotStore } = appState;
+    const [tab, setTab] = useState(() => firstTab(userState));
+    const programs = useRef<HomeRecommendationRef>(null);
+
+    const { scene } = userState;
+    useEffect(() => {
+      toolBoxStore.init(scene);
+    }, [toolBoxStore, scene]);
+    useEffect(() => {
+      homeRefreshStore.reset();
+      const account = appState.accountInfo?.account;
+      if (account) newContentDotStore.reloadFollowStatus(account);
+    }, [appState, homeRefreshStore, newContentDotStore]);
+
+    function show(key: string) {
+      homeRefreshStore.setTab(key);
+      Analytics.sendGAIView(pageViews[key]);
+    }
+    useImperativeHandle(ref, () => ({
+      sendGA: () => show(tab),
+      refresh: () => tab === PROGRAMS && programs.current?.refresh(),
+    }));
+
+    const scrolled = ({ nativeEvent }: ScrollEvent) =>
+      homeRefreshStore.setBeyondHeight(nativeEvent.contentOffset.y > screen.height);
+    const openToolbox = () => changeHomeTab('toolbox', 1);
+
+    return (
+      <BaseView>
+        <HomeSearchBar rightElement={<MessageButton />} />
+        <KingBar />
+        {store.dynamicConfigsLoading ? (
+          <View style={sharedStyles.activityIndicator}>
+            <ActivityIndicator />
+          </View>
+        ) : (
+          <CustomScrollableTabView
+            initialPage={tab}
+            onChangeTab={(_, key) => {
+              if (key === tab) return;
+              setTab(key);
+              show(key);
+            }}
+            tabsStyle={styles.tabs}
+            tabBarTextStyle={styles.tab}
+            tabBarActiveTextStyle={styles.activeTab}
+            underlineStyle={styles.underline}
+            tabs={[
+              {
+                key: PROGRAMS,
+                title: I18n.t.home_zhaosheng_program,
+                render: () => (
+                  <HomeRecommendation
+                    ref={programs}
+                    stream="home"
+                    store={store}
+                    onScroll={scrolled}
+                    listHeader={
+                      <SwiperBanner
+                        slide={store.configs.topBanner('default')}
+                        onPressSlide={slide => onPressSlide(slide, appState)}
+                        style={styles.banner}
+                      />
+                    }
+                  />
+                ),
+              },
+              {
+                key: LECTURES,
+                title: I18n.t.home_lecture_news,
+                render: () => <HomeOpportunity kind="home_lecture" openToolbox={openToolbox} />,
+              },
+              {
+                key: RESEARCH,
+                title: I18n.t.home_research_news,
+                render: () => <HomeOpportunity kind={RESEARCH} openToolbox={openToolbox} />,
+              },
+            ]}
+          />
+        )}
+        <GuanJiaButton />
+      </BaseView>
+    );
+  },
+);
+
+const MessageButton = observer(() => {
+  const appState = useAppState();
+  const { isTrial, msgUnreadNum: unread } = appState;
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={I18n.t.messages}
+      hitSlop={12}
+      style={styles.messages}
+      onPress={() => withAccount(appState, () => NavigationService.navigate({ routeName: 'messages' }))}
+    >
+      <Image source={picture('home_xiaoxi')} style={styles.icon} />
+      {!isTrial && unread > 0 && <Text style={styles.badge}>{unread < 100 ? unread : '...'}</Text>}
+    </QvTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  banner: { marginVertical: 8 },
+  tabs: { height: 42 },
+  tab: { fontSize: 14, fontWeight: 'bold', color: '#999' },
+  activeTab: { fontSize: 16, color: '#333' },
+  underline: { width: 10 },
+  messages: { marginLeft: 16 },
+  icon: { width: 20, height: 20 },
+  badge: {
+    position: 'absolute',
+    top: -5,
+    left: 11,
+    minWidth: 12,
+    height: 12,
+    paddingHorizontal: 3,
+    borderRadius: 6,
+    backgroundColor: '#eb5449',
+    color: '#fff',
+    fontSize: 8,
+    lineHeight: 12,
+    textAlign: 'center',
+    overflow: 'hidden',
+  },
+});

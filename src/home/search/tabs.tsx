@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+import type { UserState } from '#/core/UserState';
+import type { MessageKey } from '#/i18n/I18n';
+import { CaseList } from '#/opportunity/cases/CaseList';
+import { StillToCome } from '#/widgets/frame/NotBuilt';
+import type { SearchTab } from '#/widgets/search/SearchTab';
+import { SearchAll } from './SearchAll';
+import { SearchInstitute } from './SearchInstitute';
+import { SearchNews } from './SearchNews';
+
+export type TabKey = 'home' | 'institute' | 'qa' | 'opportunity' | 'case' | 'program' | 'offer' | 'news';
+
+interface Tab {
+  title: MessageKey;
+  Page: ComponentType<SearchTab & { onPressMore: (tab: TabKey) => void }>;
+}
+
+const Soon = ({ q, emptyQueryComponent }: SearchTab) => (q ? <StillToCome /> : emptyQueryComponent);
+
+const Cases = (tab: SearchTab) => (
+  <CaseList {...tab} withAddToChecklist={false} menuContainerStyle={{ borderBottomWidth: 0 }} />
+);
+
+export const tabs: Record<TabKey, Tab> = {
+  home: { title: 'search_home', Page: SearchAll },
+  institute: { title: 'search_institute', Page: SearchInstitute },
+  qa: { title: 'search_qa', Page: Soon },
+  opportunity: { title: 'search_opportunity', Page: Soon },
+  case: { title: 'search_case', Page: Cases },
+  program: { title: 'search_program', Page: Soon },
+  offer: { title: 'search_offer', Page: Soon },
+  news: { title: 'search_news', Page: SearchNews },
+};
+
+/** Which tabs there are depends on what the user plans. News has a tab for nobody yet. */
+export const tabsFor = ({ isAbroadStudy }: UserState): TabKey[] => [
+  'home',
+  'institute',
+  'qa',
+  'opportunity',
+  ...(isAbroadStudy ? (['case', 'program', 'offer'] as const) : []),
+];

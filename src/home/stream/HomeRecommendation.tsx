@@ -1,0 +1,161 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, type ScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { InstituteSetView } from '#/cards/InstituteSetView';
+import { Colors } from '#/core/colors';
+import { tellFailure } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { StreamContent } from '#/data/community/StreamContent';
+import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
+import { I18n } from '#/i18n/I18n';
+import { EmptyContentView, NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
+import { StreamCard } from './cards';
+import { FilterButton } from './FilterDrawer';
+import { RefreshNotification } from './RefreshNotification';
+import type { StreamRow } from './rows';
+import { Stream } from './Stream';
+import { type StreamSetting, sourceOf, streams } from './streams';
+
+export interface HomeRecommendationRef {
+  /** Jumps to the top and looks for new items. */
+  refresh: () => void;
+  scrollToTop: () => void;
+}
+
+/** An endless list of recommendations with banners and chosen items between them. */
+export const HomeRecommendation = observer(
+  ({
+    stream,
+    store,
+    listHeader,
+    onScroll,
+    ref,
+  }: {
+    stream: keyof typeof streams;
+    store: HomeRecommendationStore;
+    listHeader?: ReactElement;
+    onScroll?: (event: ScrollEvent) => void;
+    ref?: Ref<HomeRecommendationRef>;
+  }) => {
+    const appState = useAppState();
+    const setting: StreamSetting = streams[stream];
+    const [items] = useState(() => new Stream(sourceOf(setting, { appState, store })));
+    const list = useRef<FlatList<StreamRow>>(null);
+
+    const { isTrial, accountInfo, homeRefreshStore } = appState;
+    const { institute, tag } = accountInfo?.account ?? {};
+    const slug = institute?.slug;
+    // A board is about the school that the user has set.
+    const needsSchool = setting.list !== 'default' && (isTrial || !tag?.institute_slug);
+
+    const start = () => {
+      homeRefreshStore.reset();
+      items.start();
+    };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another account or another school has other recommendations
+    useEffect(() => {
+      if (!needsSchool) start();
+      return items.stop;
+    }, [items, isTrial, slug, needsSchool]);
+
+    const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
+    const look = () => {
+      homeRefreshStore.reset();
+      items.refresh().catch(tellFailure);
+    };
+    const refresh = () => {
+      scrollToTop(false);
+      look();
+    };
+    useImperativeHandle(ref, () => ({ refresh, scrollToTop }));
+
+    const draw = useCallback(
+      ({ item, index }: { item: StreamRow; index: number }) => (
+        <StreamCard row={item} setting={setting} isFirst={index === 0} />
+      ),
+      [setting],
+    );
+
+    if (setting.list !== 'default' && needsSchool) {
+      return (
+        <ScrollView style={styles.school} onScroll={onScroll}>
+          <InstituteSetView kind={setting.list} />
+        </ScrollView>
+      );
+    }
+    const { rows } = items;
+    return (
+      <View style={styles.page}>
+        {setting.hasFilters && <FilterButton filters={store.filters} reload={start} />}
+        <View style={styles.page}>
+          <RefreshNotification found={items.found} />
+          {items.items ? (
+            <FlatList
+              ref={list}
+              data={rows}
+              renderItem={draw}
+              keyExtractor={row => (row instanceof StreamContent ? row.id : row.key)}
+              ListHeaderComponent={listHeader}
+              ListEmptyComponent={<EmptyContentView text={I18n.t.home_recommendation_empty_tip} style={styles.empty} />}
+              ListFooterComponent={
+                rows.length ? <Footer items={items} refresh={refresh} scrollToTop={scrollToTop} /> : undefined
+              }
+              refreshing={items.running === 'refresh'}
+              onRefresh={look}
+              onEndReached={items.next}
+              onEndReachedThreshold={0.01}
+              onScroll={onScroll}
+              scrollEventThrottle={16}
+              removeClippedSubviews
+            />
+          ) : items.failed ? (
+            <NetworkErrorRetryView whenTappedRetry={items.retry} style={styles.page} />
+          ) : (
+            <View style={styles.loading}>
+              <ActivityIndicator />
+              <Text style={styles.text}>正在加载</Text>
+            </View>
+          )}
+        </View>
+      </View>
+    );
+  },
+);
+
+/** What follows the last row: more rows, another try, or the end. */
+const Footer = observer(
+  ({ items, refresh, scrollToTop }: { items: Stream; refresh: () => void; scrollToTop: () => void }) => {
+    if (items.failed) return <RetryLine onPress={items.retry} />;
+    if (!items.isEnded) return <ActivityIndicator style={styles.more} />;
+    if (!I18n.isChinese) {
+      return (
+        <Text style={styles.end}>
+          There's nothing new，please go to{' '}
+          <Text style={styles.link} onPress={scrollToTop}>
+            Discover
+          </Text>
+        </Text>
+      );
+    }
+    return (
+      <Text style={styles.end}>
+        已经到底啦去
+        <Text style={styles.link} onPress={refresh}>
+          刷新
+        </Text>
+        看看吧
+      </Text>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#F3F5F7' },
+  school: { backgroundColor: '#fff' },
+  empty: { backgroundColor: '#F3F5F7' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  text: { color: Colors.text_lv2 },
+  more: { marginVertical: 8 },
+  end: { paddingVertical: 14, textAlign: 'center', color: Colors.text_lv2 },
+  link: { fontWeight: 'bold', color: Colors.themeRed },
+});

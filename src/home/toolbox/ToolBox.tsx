@@ -1,0 +1,217 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { screen } from '#/core/screen';
+import { isHighSchoolScene, type Scene } from '#/core/UserState';
+import { useAppState } from '#/core/useAppState';
+import { I18n, localized } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { GuideMask } from '#/widgets/frame/GuideMask';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Spinner } from '#/widgets/frame/Spinner';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { ScrollableTabList } from './ScrollableTabList';
+import type { ToolBoxStore } from './ToolBoxStore';
+import type { Tool } from './tools';
+import { useToolPress } from './useToolPress';
+
+interface Props {
+  /** Whether the hub shows the page; nothing where it is a screen of its own. */
+  isSelected?: boolean;
+  /** The group that another page has asked for. */
+  part?: number;
+}
+
+/** All that the app offers for the user's plan, in groups under what was used last and what others use. */
+export const ToolBox = observer(({ isSelected, part }: Props) => {
+  const { userState, toolBoxStore, c2cGaokaoState } = useAppState() as ReturnType<typeof useAppState> & Programme;
+  const { scene, showToolbox, setShowToolbox } = userState;
+  const { loading, recent, recommendedTools, groups } = toolBoxStore;
+  const { press, busy } = useToolPress();
+  const { t } = I18n;
+  const isHidden = isSelected === false;
+
+  useEffect(() => {
+    if (!isHidden) toolBoxStore.init(scene);
+  }, [toolBoxStore, scene, isHidden]);
+  useFocusEffect(
+    useCallback(() => {
+      c2cGaokaoState?.getUserRoleInfo();
+    }, [c2cGaokaoState]),
+  );
+
+  const { hasUnread, hasApplyingUnread } = c2cGaokaoState ?? {};
+  const hasNews = hasUnread || (hasApplyingUnread && !isHighSchoolScene(scene));
+  const cell = { press, hasNews };
+
+  return (
+    <NavigationView title={t.toolbox_name} left={isSelected === undefined && { type: 'goback' }}>
+      {loading ? (
+        <Spinner />
+      ) : (
+        <ScrollableTabList
+          page={part}
+          header={
+            <>
+              <View style={styles.recent}>
+                <Text style={styles.title}>{t.toolbox_recently_used}</Text>
+                {recent.length ? (
+                  <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+                    {recent.map(tool => (
+                      <Cell key={tool.key} {...cell} tool={tool} width={quarter - 10} lines={1} />
+                    ))}
+                  </ScrollView>
+                ) : (
+                  <Text style={styles.none}>{t.toolbox_no_recently}</Text>
+                )}
+              </View>
+              {recommendedTools.length > 0 && <Recommended tools={recommendedTools} press={press} scene={scene} />}
+            </>
+          }
+          sections={groups.map(({ key, name, tools }) => ({
+            key,
+            title: name,
+            content: (
+              <>
+                <View style={styles.heading}>
+                  <View style={styles.mark} />
+                  <Text style={styles.name}>{name}</Text>
+                </View>
+                <View style={styles.tools}>
+                  {tools.map(tool => (
+                    <Cell key={tool.key} {...cell} tool={tool} width={quarter} lines={2} />
+                  ))}
+                </View>
+              </>
+            ),
+          }))}
+        />
+      )}
+      <GuideMask
+        show={showToolbox && !isHidden}
+        img="toolbox_modal"
+        left={0.3}
+        title={t.toolbox_modal_title}
+        content={t.toolbox_modal_content}
+        button={t.modal_close}
+        callback={setShowToolbox}
+      />
+      <LoadingOverlay visible={busy} />
+    </NavigationView>
+  );
+});
+
+/** What the peer-volunteer programme tells of its messages. */
+interface Programme {
+  c2cGaokaoState?: { hasUnread: boolean; hasApplyingUnread: boolean; getUserRoleInfo(): void };
+}
+
+type Press = (tool: Tool) => void;
+
+const Cell = ({
+  tool,
+  width,
+  lines,
+  press,
+  hasNews,
+}: {
+  tool: Tool;
+  width: number;
+  lines: number;
+  press: Press;
+  hasNews?: boolean;
+}) => (
+  <QvTouchableOpacity accessibilityRole="button" style={[styles.cell, { width }]} onPress={() => press(tool)}>
+    <View>
+      <Image source={picture(tool.icon)} style={styles.icon} />
+      {tool.key === 'c2c_gaokao' && hasNews && <View style={styles.dot} />}
+    </View>
+    <Text numberOfLines={lines} style={styles.label}>
+      {tool.name}
+    </Text>
+  </QvTouchableOpacity>
+);
+
+/** For some plans the app has words of its own. */
+const descriptions: Record<string, { cn: string; en: string }> = {
+  lecture_graduate_abroad: { cn: '全球精彩讲座', en: 'World-Class Sessions' },
+  phd_open_position_graduate_abroad: { cn: '教授发布信息', en: 'Professor-Led Announcements' },
+  cases_graduate_abroad: { cn: '海外升学经验', en: 'Proven Application Successes' },
+  lecture_undergraduate_abroad: { cn: '全球精彩讲座', en: 'World-Class Sessions' },
+  institute_global_undergraduate_abroad: { cn: '了解海外院校', en: 'Explore Overseas Institutions' },
+  cases_undergraduate_abroad: { cn: '海外升学经验', en: 'Proven Application Successes' },
+};
+
+const Recommended = ({
+  tools,
+  press,
+  scene,
+}: {
+  tools: ToolBoxStore['recommendedTools'];
+  press: Press;
+  scene: Scene | undefined;
+}) => (
+  <View style={styles.recommended}>
+    <Image source={picture('qa_topic_selection_bg')} style={styles.background} />
+    <Text style={styles.title}>{I18n.t.toolbox_tool_recommendation}</Text>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+      {tools.map(({ tool, content }) => (
+        <QvTouchableOpacity key={tool.key} accessibilityRole="button" style={styles.card} onPress={() => press(tool)}>
+          <Image source={picture(tool.icon)} style={styles.round} />
+          <View style={styles.words}>
+            <Text numberOfLines={1} style={styles.strong}>
+              {tool.name}
+            </Text>
+            <Text numberOfLines={2} style={styles.description}>
+              {localized(descriptions[`${tool.key}_${scene}`]) || content}
+            </Text>
+          </View>
+        </QvTouchableOpacity>
+      ))}
+    </ScrollView>
+  </View>
+);
+
+const quarter = screen.width / 4;
+
+const styles = StyleSheet.create({
+  recent: { marginBottom: 8, paddingVertical: 12, backgroundColor: '#fff' },
+  title: { marginHorizontal: 12, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  none: { marginTop: 12, marginHorizontal: 12, fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
+  cell: { alignItems: 'center', gap: 6, paddingTop: 12, paddingHorizontal: 4 },
+  icon: { width: 30, height: 30, resizeMode: 'contain' },
+  dot: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: '#ff3b30',
+  },
+  label: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: Colors.text_lv1 },
+  recommended: { width: '100%', height: 125, paddingTop: 12, gap: 12 },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  cards: { gap: 8, paddingHorizontal: 12 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: 158,
+    height: 60,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: '#F3F5F7',
+  },
+  round: { width: 32, height: 32, borderRadius: 16 },
+  words: { flex: 1 },
+  strong: { fontSize: 12, lineHeight: 17, fontWeight: 'bold', color: Colors.text_lv1 },
+  description: { fontSize: 11, lineHeight: 15, color: Colors.text_lv3 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 16, paddingHorizontal: 12 },
+  mark: { width: 3, height: 12, backgroundColor: '#EB5449' },
+  name: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
+  tools: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: 16 },
+});

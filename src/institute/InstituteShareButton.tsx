@@ -1,0 +1,31 @@
+import { Image, type StyleProp, type ViewStyle } from 'react-native';
+import { UMShare } from '#/core/UMShare';
+import { useLoad } from '#/core/useLoad';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { getInstituteNames } from './queries';
+
+interface Props {
+  slug: string;
+  /** It stands on a picture. */
+  isLight?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function InstituteShareButton({ slug, isLight, style }: Props) {
+  const institute = useLoad(getInstituteNames, { slug });
+  const share = () => {
+    if (!institute.value) return institute.refresh();
+    const { name, instituteDescription, url } = institute.value;
+    UMShare.shareboard({ title: name, text: instituteDescription, link: url });
+  };
+  return (
+    <QvTouchableOpacity onPress={share} style={[{ padding: 10 }, style]} accessibilityLabel={I18n.t.share}>
+      <Image
+        source={picture(isLight ? 'ic_header_share_white' : 'ic_header_share')}
+        style={{ width: 20, height: 20 }}
+      />
+    </QvTouchableOpacity>
+  );
+}

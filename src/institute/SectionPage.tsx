@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { useLoad } from '#/core/useLoad';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { Skeleton } from '#/widgets/frame/Skeleton';
+import { useInstitutePage } from './page';
+
+/** One view when a part of a page is first opened, not at each return to the screen. */
+export function useFirstView(label: string | undefined) {
+  useEffect(() => {
+    Analytics.sendGAIView(label);
+  }, [label]);
+}
+
+/** Sections under each other, on the grey that parts them. */
+export const Sections = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
+  <ScrollView overScrollMode="never" style={{ backgroundColor: Colors.backgroundGray }} contentContainerStyle={style}>
+    {children}
+  </ScrollView>
+);
+
+interface Props<T> {
+  /** Ends the label of the page view; without it there is none. */
+  view?: string;
+  request: (institute: { slug: string }) => Promise<T>;
+  style?: StyleProp<ViewStyle>;
+  children: (answer: NonNullable<T>) => ReactNode;
+}
+
+/** A tab about an institute that is made of sections. */
+export function SectionPage<T>({ view, request, style, children }: Props<T>) {
+  const { slug, kind } = useInstitutePage();
+  useFirstView(view && `${kind.view}${slug}_${view}`);
+  return (
+    <Loaded from={useLoad(request, { slug })} waiting={<Skeleton />}>
+      {answer => <Sections style={style}>{children(answer)}</Sections>}
+    </Loaded>
+  );
+}

@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { useToggle } from '#/core/useToggle';
+import { withAccount } from '#/core/withAccount';
+import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import type { Program } from '#/data/content/program/Program';
+import { I18n } from '#/i18n/I18n';
+import { InstituteRoute } from '#/institute/InstituteRoute';
+import { useInstitutePage } from '#/institute/page';
+import { Section } from '#/institute/Section';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { getOpenPrograms } from './queries';
+
+const terms: Record<string, string | undefined> = { fall: '秋季', spring: '春季' };
+
+/** The undergraduate programmes that take applications; nothing where there are none. */
+export function OpenPrograms() {
+  const { slug } = useInstitutePage();
+  return (
+    <Loaded from={useLoad(getOpenPrograms, { slug })} waiting={null}>
+      {programs =>
+        programs.length > 0 && (
+          <Section title={I18n.t.institute_v2_Undergraduate_Program}>
+            {programs.map(program => (
+              <Row key={program.docId} program={program} />
+            ))}
+          </Section>
+        )
+      }
+    </Loaded>
+  );
+}
+
+const Row = observer(({ program: { docId, name, year, term, bookmarked_2 } }: { program: Program }) => {
+  const appState = useAppState();
+  const { on, toggle } = useToggle('program', docId, bookmarked_2, wanted =>
+    (wanted ? setBookmark : removeBookmark)({ source_id: docId, kind: 'program' }),
+  );
+  return (
+    <QvTouchableOpacity style={styles.program} onPress={() => InstituteRoute.program(docId)}>
+      <Text style={styles.name}>{name}</Text>
+      <View style={styles.details}>
+        <Text style={styles.text}>
+          {year || ''}
+          {terms[term]}
+        </Text>
+        <TouchableOpacity
+          style={styles.bookmark}
+          hitSlop={10}
+          onPress={() => withAccount(appState, toggle, { onSuccessful: toggle })}
+          accessibilityRole="button"
+        >
+          <Icon name={on ? 'star' : 'star-o'} size={14} color={amber} />
+          <Text style={styles.text}>{on ? '已收藏' : '收藏项目'}</Text>
+        </TouchableOpacity>
+      </View>
+    </QvTouchableOpacity>
+  );
+});
+
+const amber = '#F5A623';
+
+const styles = StyleSheet.create({
+  program: { paddingBottom: 12, marginBottom: 12, gap: 6, borderBottomWidth: 1, borderColor: Colors.separatorGray },
+  name: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  details: { flexDirection: 'row', justifyContent: 'space-between' },
+  text: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  bookmark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { useLoad } from '#/core/useLoad';
+import { useInstitutePage } from '#/institute/page';
+import { getInstituteNames } from '#/institute/queries';
+import { useFirstView } from '#/institute/SectionPage';
+import { CaseList } from '#/opportunity/cases/CaseList';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { StillToCome } from '#/widgets/frame/NotBuilt';
+import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
+
+export function Programs() {
+  useFirstView('program_list');
+  return <StillToCome />;
+}
+
+export function Cases() {
+  useFirstView('case_list');
+  return <OfName>{name => <CaseList q={name} />}</OfName>;
+}
+
+export function Offers() {
+  useFirstView('offer_list');
+  return <OfName>{() => <StillToCome />}</OfName>;
+}
+
+/** Cases and offers are found by the institute's Chinese name, in both languages. */
+function OfName({ children }: { children: (name: string) => ReactNode }) {
+  const { slug } = useInstitutePage();
+  return (
+    <Loaded from={useLoad(getInstituteNames, { slug })}>
+      {({ cnName }) => (cnName ? children(cnName) : EndeavorEmptyView())}
+    </Loaded>
+  );
+}

@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { useLoad } from '#/core/useLoad';
+import { FollowText } from '#/institute/FollowText';
+import { InstituteShareButton } from '#/institute/InstituteShareButton';
+import { useInstitutePage } from '#/institute/page';
+import { useInstituteFollow } from '#/institute/useInstituteFollow';
+import { CollapsingPage } from '#/widgets/frame/CollapsingPage';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { Skeleton } from '#/widgets/frame/Skeleton';
+import { ActivitySections } from './ActivitySections';
+import { FollowGuide } from './FollowGuide';
+import { coverHeight, Header } from './Header';
+import { Overview } from './Overview';
+import { getActivity, getOverview, getThreadTags } from './queries';
+
+/** The first tab of an institute's page. */
+export const HomePage = observer(() => {
+  const { slug, kind } = useInstitutePage();
+  const follow = useInstituteFollow(slug);
+  const followButton = useRef<ComponentRef<typeof View>>(null);
+  // Not at each return to the screen: another tab may be in view then.
+  useEffect(() => {
+    Analytics.sendGAIView(kind.view + slug);
+  }, [kind, slug]);
+
+  const institute = useLoad(getOverview[kind.location], { slug });
+  const tags = useLoad(getThreadTags, { slug }).value;
+  // Cases and offers of foreign institutes are found by the name.
+  const name = kind.location === 'foreign' ? institute.value?.cnName : '';
+  const isReady = tags !== undefined && name !== undefined;
+  const activity = useLoad(getActivity[kind.location], isReady ? { slug, tags, name } : null);
+
+  return (
+    <CollapsingPage
+      title={institute.value?.name ?? ''}
+      coverHeight={institute.value ? coverHeight : undefined}
+      right={isCollapsed => (
+        <>
+          {isCollapsed && institute.value && <FollowText follow={follow} />}
+          <InstituteShareButton slug={slug} isLight={!isCollapsed} style={{ marginRight: 5 }} />
+        </>
+      )}
+    >
+      <Loaded from={institute} waiting={<Skeleton />}>
+        {one => (
+          <>
+            <Header institute={one} follow={follow} followButton={followButton} />
+            <Overview institute={one} />
+            <Loaded from={activity} waiting={<Skeleton />}>
+              {all => <ActivitySections activity={all} institute={one} />}
+            </Loaded>
+            <FollowGuide follow={follow} followButton={followButton} />
+          </>
+        )}
+      </Loaded>
+    </CollapsingPage>
+  );
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
+
+interface Props {
+  label: string;
+  /** How many there are of it. */
+  count?: number;
+  isOpen: boolean;
+  children: ReactNode;
+}
+
+/** A row that opens what it names. */
+export const FoldRow = ({ label, count, isOpen, children }: Props) => (
+  <FoldableSectionHeader
+    isFolded={!isOpen}
+    leftContent={
+      <View style={styles.row}>
+        {count !== undefined && <Text style={styles.count}>{count}</Text>}
+        <Text style={styles.label} numberOfLines={1}>
+          {label}
+        </Text>
+      </View>
+    }
+  >
+    <View style={styles.content}>{children}</View>
+  </FoldableSectionHeader>
+);
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48, marginRight: 10, gap: 10 },
+  count: { minWidth: 28, fontSize: 24, fontWeight: 'bold', color: Colors.text_lv1 },
+  label: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  content: { paddingBottom: 12, gap: 8 },
+});

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { InstituteItem } from '#/cards/InstituteItem';
+import { Analytics } from '#/core/Analytics';
+import { NavigationService } from '#/core/navigation';
+import { settings } from '#/core/settings';
+import { useAppState } from '#/core/useAppState';
+import { usePageView } from '#/core/usePageView';
+import type { Institute } from '#/data/content/institute/Institute';
+import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
+import { ListMenu } from '#/widgets/frame/ListMenu';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { Filtered } from '#/widgets/lists/FilteredList';
+import { kindOf } from '../kinds';
+import { InstituteFilters, type Preset } from './InstituteFilters';
+import { listInstitutes } from './queries';
+
+export interface InstituteListRef {
+  /** Reports a page view: for pages on which the list is one of several tabs. */
+  sendGA: () => void;
+}
+
+interface Props extends Preset {
+  navTitle?: string;
+  /** Codes of countries that are left out. */
+  excludeCountry?: string[];
+  /** The tab on which the pages of the institutes open. */
+  institute_page_defaultTab?: string;
+  /** Gets the chosen institute, whose page then stays closed. */
+  onSelect?: (institute: Institute) => void;
+  ref?: Ref<InstituteListRef>;
+}
+
+/** Institutes by area, field of study and ranking. */
+export const InstituteList = observer(
+  ({ navTitle, excludeCountry, institute_page_defaultTab, onSelect, ref, ...preset }: Props) => {
+    const { accountInfo } = useAppState();
+    const [filters] = useState(() => new InstituteFilters(preset));
+    usePageView('institute_list');
+    useImperativeHandle(ref, () => ({ sendGA: () => Analytics.sendGAIView('institute_list') }));
+
+    const toEntrance = institute_page_defaultTab === 'entrance_channel';
+    const entranceTab = kindOf('').entranceTabByAim[accountInfo?.account.orientation_aim ?? ''];
+
+    const open = ({ slug }: Institute) =>
+      NavigationService.navigate({
+        routeName: 'institute',
+        params: {
+          slug,
+          ...(toEntrance && { defaultTab: institute_page_defaultTab, entranceChannelTabKey: entranceTab }),
+        },
+      });
+    const search = () =>
+      NavigationService.navigate({
+        routeName: 'institute_search',
+        params: toEntrance
+          ? { institute_page_defaultTab, institute_page_entrance_channel_tab_key: entranceTab }
+          : undefined,
+      });
+
+    return (
+      <NavigationView
+        title={navTitle || I18n.t.home_grid_institutes}
+        left={{ type: 'goback' }}
+        right={{
+          component: (
+            <>
+              <RightItem
+                titleContent={{ iconName: 'search', label: I18n.t.search_institute_you_are_interested_in }}
+                tintColor="#333"
+                handler={search}
+              />
+              <ListMenu
+                share={{ title: '学校列表', link: `${settings.siteHost}ranking-cn/` }}
+                statement={{ type: 'institute_list' }}
+              />
+            </>
+          ),
+        }}
+        options={{ shadow: false }}
+      >
+        <Filtered
+          load={filters.load}
+          menu={{ from: 'institute' }}
+          onChoose={(_filter, _title, option) => filters.follow(option)}
+        >
+          {({ discipline, ranking }) => (
+            <BaseFlatList
+              // Each ranking is another field of the rows.
+              key={`${discipline} ${ranking}`}
+              request={listInstitutes}
+              variables={{ ...filters.variables, exclude_country: excludeCountry }}
+              keyExtractor={({ slug }) => slug}
+              renderItem={({ item }) => (
+                <InstituteItem
+                  institute={item}
+                  rankingDisplay
+                  rankingKey={ranking}
+                  fosKey={discipline}
+                  whenTapped={onSelect ?? open}
+                />
+              )}
+            />
+          )}
+        </Filtered>
+      </NavigationView>
+    );
+  },
+);

@@ -1,0 +1,20 @@
+import { createContext, useContext } from 'react';
+import type { EntranceTabKey, InstituteKind, TabKey } from './kinds';
+
+interface InstitutePage {
+  slug: string;
+  kind: InstituteKind;
+  /** Turns the page to another tab, and its entrance channel to one of its parts. */
+  changeTab(tab: TabKey, entranceTab?: EntranceTabKey): void;
+}
+
+const Context = createContext<InstitutePage | null>(null);
+
+export const InstitutePageProvider = Context.Provider;
+
+/** The institute's page in which the component stands: several may lie on each other. */
+export function useInstitutePage(): InstitutePage {
+  const page = useContext(Context);
+  if (!page) throw new Error('No institute page above this component');
+  return page;
+}

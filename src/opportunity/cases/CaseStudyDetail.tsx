@@ -1,0 +1,240 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CaseCard, GaokaoCaseCard } from '#/cards/CaseCard';
+import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { settings } from '#/core/settings';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
+import type { CaseStudy } from '#/data/content/cases/CaseStudy';
+import { getCaseStudy } from '#/data/content/cases/cases';
+import { I18n } from '#/i18n/I18n';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
+import { FoldLink } from '#/widgets/texts/FoldLink';
+import { TagLabel } from '#/widgets/texts/TagLabel';
+import { HtmlView } from '#/widgets/web/HtmlView';
+
+const isGaokao = ({ category }: CaseStudy) => category === 'gaokao';
+
+async function load(variables: { id: string }) {
+  const study = await getCaseStudy(variables);
+  if (!study?.id) throw new Error('The answer holds no case');
+  const { id: key, fieldOfStudy, degreeDisplay: programKind, year } = study;
+  saveBrowsingHistory(
+    { key, major: fieldOfStudy?.name, programKind, year: year ? String(year) : '', kind: 'case' },
+    HistoryType.CaseStudy,
+  );
+  return study;
+}
+
+/** What an applicant tells: background, story and results. */
+export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string; navTitle?: string }) => {
+  const { isAbroadStudy } = useAppState().userState;
+  const study = useLoad(load, { id: caseId });
+  const { value } = study;
+  useAfterLogIn(study.refresh);
+  usePageView(() => value && `${isGaokao(value) ? 'gkcase_' : 'case_'}${value.id}`);
+  return (
+    <NavigationView
+      title={navTitle || I18n.t.institute_cases}
+      left={{ type: 'goback' }}
+      right={
+        value && {
+          component: (
+            <NavShareButton
+              content={{
+                title: `${I18n.t.institute_cases}: ${value.title}`,
+                url: `${settings.siteHost}case-cn/${value.id}`,
+                thumbImageName: 'QvLogo',
+              }}
+            />
+          ),
+        }
+      }
+    >
+      <Loaded from={study}>
+        {one => (
+          <>
+            <Sections study={one} />
+            <ServiceReservationButton
+              label={isAbroadStudy ? '想了解更多相似背景案例？' : '想了解更多高考报考经验？'}
+              isGuoNei={!isAbroadStudy}
+              from={`${isAbroadStudy ? 'case_' : 'gaokaoCase_'}${caseId}`}
+              onPress={() =>
+                Analytics.sendGAIEvent(
+                  'operation',
+                  'redirect_intercom',
+                  `${isAbroadStudy ? 'case_' : 'gkcase_'}${caseId}`,
+                )
+              }
+            />
+          </>
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+});
+
+function Sections({ study }: { study: CaseStudy }) {
+  const { contentHTML, summaryTags, fieldOfStudy, admissionResults } = study;
+  const Card = isGaokao(study) ? GaokaoCaseCard : CaseCard;
+  const openTag = (backgroundTag: string) =>
+    NavigationService.navigate({
+      routeName: 'case_study_list',
+      params: { fieldOfStudyKey: fieldOfStudy?.key, backgroundTag },
+    });
+  return (
+    // The last line ends above the floating button.
+    <ScrollView contentContainerStyle={{ paddingBottom: 140 }}>
+      <Card caseStudy={study} />
+      {!isGaokao(study) && (
+        <Section title={I18n.t.case_characteristic}>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            {summaryTags.map(tag => (
+              <QvTouchableOpacity key={tag} accessibilityRole="link" onPress={() => openTag(tag)} style={styles.tag}>
+                <TagLabel text={tag} />
+              </QvTouchableOpacity>
+            ))}
+          </ScrollView>
+        </Section>
+      )}
+      {contentHTML !== '' && <Story html={contentHTML.trim()} />}
+      {admissionResults.length > 0 && (
+        <Section title="录取结果">
+          {admissionResults.map((result, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and may be equal
+            <AdmissionResultRow key={index} result={result} />
+          ))}
+        </Section>
+      )}
+      <Text style={styles.disclaimer}>
+        本信息采集自互联网，用于学习及交流，内容仅供参考。若有侵权，请联系我们处理，邮箱：{settings.reportEmail}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View>
+    <View style={sharedStyles.separator} />
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+const css = `
+  body { margin: 0; }
+  body * { font-size: 16px; line-height: 1.7; }
+  body > :first-child { margin-top: 0; }
+  strong { font-weight: bold; color: #222; }
+  img { display: none; }
+`;
+
+/** Guests see how it begins. */
+const Story = observer(({ html }: { html: string }) => {
+  const { isTrial } = useAppState();
+  const [isFolded, setFolded] = useState(!isTrial);
+  return (
+    <View style={isTrial && styles.veiled}>
+      <Section title="正文">
+        <View pointerEvents={isTrial ? 'none' : 'auto'} style={styles.story}>
+          {isFolded ? (
+            <Text numberOfLines={3} style={styles.text}>
+              {html.replace(/<[^>]+>/g, '')}
+            </Text>
+          ) : (
+            <HtmlView html={html} css={css} />
+          )}
+        </View>
+        <View style={styles.story}>
+          <FoldLink
+            folded={isFolded}
+            onPress={() => setFolded(!isFolded)}
+            texts={[I18n.t.read_more, I18n.t.collapse]}
+          />
+        </View>
+      </Section>
+      {isTrial && (
+        <BlurOverlay style={styles.veil}>
+          <ShadowButton
+            title={I18n.t.sign_in}
+            onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
+            style={styles.logIn}
+          />
+          <Text style={styles.small}>{I18n.t.check_all_content}</Text>
+        </BlurOverlay>
+      )}
+    </View>
+  );
+});
+
+function AdmissionResultRow({ result }: { result: CaseStudy['admissionResults'][number] }) {
+  const { program, instituteName, instituteSlug: slug, decisionDisplay, decisionTagColor } = result;
+  return (
+    <QvTouchableHighlight
+      underlayColor={Colors.tapEffectColor}
+      onPress={() => slug && NavigationService.navigate({ routeName: 'institute', params: { slug } })}
+    >
+      <View>
+        <View style={styles.result}>
+          <View style={styles.words}>
+            <View style={styles.institute}>
+              <Text style={[styles.decision, { backgroundColor: decisionTagColor }]}>{decisionDisplay}</Text>
+              <Text numberOfLines={1} style={styles.name}>
+                {instituteName}
+              </Text>
+            </View>
+            <Text numberOfLines={1} style={styles.program}>
+              {program}
+            </Text>
+          </View>
+          <Icon name="angle-right" size={20} color={Colors.text_lv3} />
+        </View>
+        <View style={sharedStyles.separator} />
+      </View>
+    </QvTouchableHighlight>
+  );
+}
+
+/** How much of the story guests see. */
+const CLEAR = 200;
+
+const styles = StyleSheet.create({
+  title: { margin: 12, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  tag: { minHeight: 44, marginTop: -8, paddingLeft: 12, justifyContent: 'center' },
+  story: { paddingHorizontal: 12 },
+  text: { fontSize: 16, lineHeight: 27, color: Colors.text_lv1 },
+  veiled: { minHeight: CLEAR + 130 },
+  veil: {
+    position: 'absolute',
+    top: CLEAR,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  logIn: { width: 160 },
+  small: { fontSize: 12, color: Colors.text_lv3 },
+  result: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  words: { flex: 1, gap: 6 },
+  institute: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  decision: { paddingHorizontal: 6, borderRadius: 2, overflow: 'hidden', fontSize: 12, lineHeight: 18, color: '#fff' },
+  name: { flexShrink: 1, fontSize: 13, color: Colors.text_lv2 },
+  program: { fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  disclaimer: { margin: 12, fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+});

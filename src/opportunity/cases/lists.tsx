@@ -1,0 +1,82 @@
+import type { ComponentProps } from 'react';
+import { NavigationService } from '#/core/navigation';
+import { settings } from '#/core/settings';
+import { usePageView } from '#/core/usePageView';
+import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { HotWordChips } from '#/widgets/search/HotWordChips';
+import { HistoryKind } from '#/widgets/search/history';
+import { SearchPage } from '#/widgets/search/SearchPage';
+import { CaseList, GaokaoCaseList } from './CaseList';
+
+const SearchItem = ({ isGaokao }: { isGaokao?: boolean }) => (
+  <RightItem
+    titleContent={{ iconName: 'search', label: I18n.t.search_case_you_are_interested_in }}
+    tintColor="#333"
+    handler={() => NavigationService.navigate({ routeName: 'case_study_search', params: { isGaokao } })}
+  />
+);
+
+export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
+  <NavigationView
+    title={I18n.t.cases}
+    left={{ type: 'goback' }}
+    right={{
+      component: (
+        <>
+          <SearchItem />
+          <NavShareButton
+            content={{
+              title: I18n.t.cases,
+              caption: '',
+              url: `${settings.siteHost}case-cn/`,
+              thumbImageName: 'QvLogo',
+            }}
+            tintColor="#333"
+          />
+        </>
+      ),
+    }}
+    options={{ shadow: false }}
+  >
+    <CaseList {...list} />
+  </NavigationView>
+);
+
+export function GaokaoCaseStudyList() {
+  usePageView('gkcase_list');
+  return (
+    <NavigationView title={I18n.t.ncee_cases} left={{ type: 'goback' }} right={{ component: <SearchItem isGaokao /> }}>
+      <GaokaoCaseList />
+    </NavigationView>
+  );
+}
+
+const hotMajors = ['computer_science', 'mathematics', 'finance', 'statistics'] as const;
+
+/** Searches all cases, or with `isGaokao` those of the college entrance examination. */
+export function CaseStudySearch({ isGaokao, q }: { isGaokao?: boolean; q?: string }) {
+  usePageView('search_case');
+  const open = (fieldOfStudyKey: string) =>
+    NavigationService.navigate({ routeName: 'case_study_list', params: { fieldOfStudyKey } });
+  return (
+    <SearchPage
+      kind={HistoryKind.CaseStudy}
+      q={q}
+      placeholder={I18n.t.search_case_you_are_interested_in}
+      suggestions={
+        !isGaokao && (
+          <HotWordChips
+            title={I18n.t.hot_majors}
+            tags={hotMajors.map(key => ({ key, title: I18n.t[key] }))}
+            onPress={open}
+          />
+        )
+      }
+    >
+      {text => (isGaokao ? <GaokaoCaseList q={text} /> : <CaseList q={text} />)}
+    </SearchPage>
+  );
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { I18n } from '#/i18n/I18n';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+
+/** For what the service's databases don't answer. */
+export function Disclaimer() {
+  const { t } = I18n;
+  const points = [1, 2, 3, 4, 5] as const;
+  const paragraphs = [
+    t.disclaimer_say_hello,
+    t.disclaimer_tip,
+    points.map(point => t[`disclaimer_tip_No${point}`]).join('\n'),
+    t.disclaimer_bottom,
+  ];
+  return (
+    <NavigationView title={t.disclaimer} left={{ type: 'goback' }} scrollEnabled>
+      <View style={styles.page}>
+        {paragraphs.map(text => (
+          <Text key={text} style={styles.text}>
+            {text}
+          </Text>
+        ))}
+      </View>
+    </NavigationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 15, paddingBottom: 30 },
+  text: { marginTop: 10, fontSize: 15, lineHeight: 25, color: Colors.paragraphGray },
+});

@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { useAppState } from '#/core/useAppState';
+import { usePageView } from '#/core/usePageView';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import type { ConfiguredRanking, Section } from './configuration';
+import { entryKey } from './rankingTable';
+import { statements } from './statements';
+
+interface Props {
+  type: keyof typeof statements | 'ranking_list';
+  /** Of type `ranking_list`: the ranking that is explained. */
+  rankingKey?: string;
+  rankingKind?: string;
+  /** What analytics calls the page. */
+  gaKey?: string;
+}
+
+/** Explains where the data of a list come from, and how it is put in order. */
+export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, gaKey }: Props) => {
+  const { rankingStore } = useAppState();
+  usePageView(rankingStore.value && gaKey);
+
+  const ofRanking = (rankings: ConfiguredRanking[]): Section[] =>
+    rankings.filter(({ key }) => key === entryKey(rankingKey, rankingKind)).flatMap(({ statement }) => statement);
+  const fixed = type === 'ranking_list' ? undefined : statements[type];
+  return (
+    <NavigationView
+      title={type === 'ranking_list' ? statements.rankings.title : fixed?.title}
+      left={{ type: 'goback' }}
+      scrollEnabled
+    >
+      <Loaded from={rankingStore}>
+        {rankings => (
+          <View style={styles.page}>
+            {(fixed?.sections ?? ofRanking(rankings)).map(({ title, content, tips }: Section, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the sections never change
+              <View key={index} style={styles.section}>
+                {title && <Text style={styles.title}>{title}</Text>}
+                {content && <Text style={styles.content}>{content}</Text>}
+                {tips && <Text style={styles.tips}>{tips}</Text>}
+              </View>
+            ))}
+          </View>
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { padding: 15, gap: 24 },
+  section: { gap: 10 },
+  title: { fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
+  content: { fontSize: 15, lineHeight: 25, color: Colors.paragraphGray },
+  tips: { fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+});

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { SectionCard } from './SectionCard';
+
+/** A white block under a bold title, as the pages about schools have them. */
+export const TitledCard = ({ style, ...rest }: ComponentProps<typeof SectionCard>) => (
+  <SectionCard
+    {...rest}
+    style={[styles.card, style]}
+    titleStyle={sharedStyles.cardHeadline}
+    titleContainerStyle={styles.title}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 10, padding: 15 },
+  title: { marginBottom: 10 },
+});

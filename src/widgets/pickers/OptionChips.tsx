@@ -1,0 +1,75 @@
+import { type AccessibilityRole, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+
+export interface Choice<T> {
+  title: string;
+  options: readonly T[];
+  selected: T | undefined;
+  onSelect: (option: T) => void;
+}
+
+/** Something that can be on or off. */
+export const Chip = ({
+  title,
+  selected,
+  role = 'togglebutton',
+  onPress,
+}: {
+  title: string;
+  selected: boolean;
+  role?: AccessibilityRole;
+  onPress: () => void;
+}) => (
+  <QvTouchableWithoutFeedback accessibilityRole={role} accessibilityState={{ selected }} onPress={onPress}>
+    <View style={[styles.chip, selected && styles.selected]}>
+      <Text style={styles.text} numberOfLines={2}>
+        {title}
+      </Text>
+    </View>
+  </QvTouchableWithoutFeedback>
+);
+
+/** A choice under its title, as chips that wrap. */
+export const OptionChips = <T extends { key: string; title: string }>({
+  title,
+  options,
+  selected,
+  onSelect,
+}: Choice<T>) => (
+  <View style={styles.group}>
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.chips} accessibilityRole="radiogroup">
+      {options.map((option, index) => (
+        <Chip
+          // biome-ignore lint/suspicious/noArrayIndexKey: options stay where they are, and their keys may repeat
+          key={index}
+          title={option.title}
+          selected={option === selected}
+          role="radio"
+          onPress={() => onSelect(option)}
+        />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { gap: 10, paddingBottom: 20 },
+  title: { fontSize: 14, color: Colors.text_lv2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    width: 90,
+    minHeight: 36,
+    paddingHorizontal: 3,
+    paddingVertical: 4,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: '#f5f5f5',
+    backgroundColor: '#f5f5f5',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  selected: { borderColor: Colors.text_lv1, backgroundColor: '#fff' },
+  text: { fontSize: 12, color: Colors.text_lv1, textAlign: 'center' },
+});

@@ -1,0 +1,32 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '#/core/navigation';
+import { I18n } from '#/i18n/I18n';
+import { TextButton } from '#/widgets/buttons/TextButton';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { SearchBar } from './SearchBar';
+
+const hidden = { display: 'none' } as const;
+const options = {
+  shadow: false,
+  containerStyle: { leftContainerStyle: hidden, rightContainerStyle: hidden },
+};
+
+/** The frame of a search that runs when the user submits it: the field with a way out beside it, over the rest. */
+export const SearchFrame = ({ children, ...field }: ComponentProps<typeof SearchBar> & { children: ReactNode }) => (
+  <NavigationView
+    options={options}
+    center={
+      <View style={styles.bar}>
+        <SearchBar autoFocus {...field} />
+        <TextButton title={I18n.t.cancel} size={16} color="#333" onPress={() => NavigationService.goBack()} />
+      </View>
+    }
+  >
+    {children}
+  </NavigationView>
+);
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+});

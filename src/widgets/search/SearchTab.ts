@@ -1,0 +1,12 @@
+import type { ReactElement } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** What a search with tabs gives to each of them. A tab searches by itself, also when it is first opened with a text. */
+export interface SearchTab {
+  q: string;
+  /** Stands there while `q` is empty. */
+  emptyQueryComponent: ReactElement;
+  emptyResultComponent: ReactElement;
+  /** For the tab's list. */
+  listStyle?: StyleProp<ViewStyle>;
+}
