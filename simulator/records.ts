@@ -3,6 +3,7 @@ import { bookmarks } from './records/bookmarks';
 import { cases } from './records/cases';
 import { checklists } from './records/checklists';
 import { community } from './records/community';
+import { companies } from './records/companies';
 import { configuration } from './records/configuration';
 import { fields } from './records/fields';
 import { home } from './records/home';
@@ -16,6 +17,7 @@ import { people } from './records/people';
 import { programs } from './records/programs';
 import { rankings } from './records/rankings';
 import { reviews } from './records/reviews';
+import { scoreLines } from './records/scoreLines';
 import { search } from './records/search';
 import { streams } from './records/streams';
 import { tags } from './records/tags';
@@ -30,6 +32,7 @@ export const files: Samples[] = [
   cases,
   checklists,
   community,
+  companies,
   configuration,
   fields,
   home,
@@ -43,6 +46,7 @@ export const files: Samples[] = [
   programs,
   rankings,
   reviews,
+  scoreLines,
   search,
   streams,
   tags,

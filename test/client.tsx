@@ -35,7 +35,7 @@ export async function client(channelValue?: string, route?: string, params?: obj
     stop: cleanup,
     text,
     tabs: () =>
-      screen.queryAllByRole('tab', { selected: true }).map(tab => String(tab.props.accessibilityLabel ?? words(tab))),
+      screen.queryAllByRole('tab', { selected: true }).map(tab => words(tab) || String(tab.props.accessibilityLabel)),
     routes: openRoutes,
     open,
     swipeBack() {

@@ -17,3 +17,16 @@ test('a form that can not be sent keeps what was typed', async () => {
   expect(app.sent('/api/feedback/').at(-1)).toMatchObject({ description: 'The map is upside down' });
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
 });
+
+test('an open modal stays over a screen that opens under it, until the back key closes it', async () => {
+  const notes = { patch_version_android: '3.10.0', title: 'New version', forced_update_version: [] };
+  const answers = { 'dynamic_config.get_patch_notes': { dynamic_config: { get_patch_notes: notes } } };
+  const app = await openApp({ language: 'en', route: 'main_tab', version: '3.9.2', answers });
+  await app.wait(5000);
+  expect(app.text()).toContain('New version');
+  await app.open('feedback');
+  expect(app.text()).toContain('New version');
+  await app.back();
+  expect(app.text()).not.toContain('New version');
+  expect(app.text()).toContain('Submit');
+});

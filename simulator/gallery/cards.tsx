@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppState } from '#/app/AppState';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
+import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { HomeRecommendedFieldOfStudy } from '#/cards/HomeRecommendedFieldOfStudy';
 import { HomeRecommendedInstitute } from '#/cards/HomeRecommendedInstitute';
 import { InstituteItem } from '#/cards/InstituteItem';
@@ -323,6 +324,7 @@ const pages: Record<string, () => ReactNode> = {
   Cases: () => <Cases Card={CaseCard} />,
   Gaokao: () => <Cases Card={GaokaoCaseCard} />,
   Questions: () => <Questions />,
+  Report: () => <ComplaintsModal isShowModal onChangeComplaints={() => {}} complaintsId={{}} threadKind="thread" />,
   Institutes: () =>
     institutes.map(institute => (
       <InstituteItem

@@ -1,4 +1,4 @@
-import type { Samples } from '../samples';
+import { type Samples, success } from '../samples';
 
 const agreements = {
   cn: {
@@ -52,6 +52,11 @@ export const configuration: Samples = {
   // Without advertisements the start shows the picture that the client brings along.
   'config.get_splash_screen': { version: '1', configs: [] },
   'plus.config': { open_booking_consultation: true },
+  'plus.create': success,
+  'plus.regions': (_, { world }) => {
+    const provinces = world.universities.flatMap(({ province_key: key, state: name }) => (key ? { key, name } : []));
+    return { provinces: provinces.filter(({ key }, at) => provinces.findIndex(one => one.key === key) === at) };
+  },
 
   '/api/feedback/': { status: 'ok' },
 };

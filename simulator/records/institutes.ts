@@ -1,9 +1,10 @@
 import { drawing } from '../drawing';
-import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Institute, World } from '../world';
 import { admissions, costs, selections } from './admissions';
 import { admission } from './cases';
+import { industriesOf } from './companies';
 import { about, academics, campus, programCounts } from './introductions';
 import { offer } from './offers';
 import { thread } from './posts';
@@ -128,6 +129,8 @@ export function institute(one: Institute, service: Service): SampleRecord {
       homepage_url: one.site ? `https://${one.site}/` : null,
     },
     one_sentence: one.description[language],
+    native_name: one.name.cn,
+    official_website: one.site ? `https://${one.site}/` : null,
     logo_url: null,
     cover_url: null,
     country: one.country,
@@ -141,10 +144,12 @@ export function institute(one: Institute, service: Service): SampleRecord {
       one.kind === 'company'
         ? {
             financing_situation: one.financing_situation,
-            headquarters: one.city,
+            headquarters: language === 'cn' ? one.city : one.city_en,
             num_employees: one.num_employees,
             specialties: one.industry?.[language],
             introduction: one.description[language],
+            corporate_culture: null,
+            industries_data: industriesOf(one),
           }
         : null,
     ranking: { ...one.ranking, '*': 0 },
@@ -164,7 +169,7 @@ export function institute(one: Institute, service: Service): SampleRecord {
       public_or_private: one.public_or_private ?? null,
       campus_setting: one.campus_setting ?? null,
       total_students: one.total_students ?? (one.student ? one.student.num_undergrad + one.student.num_grad : null),
-      ...about(one, world),
+      ...(one.kind === 'company' ? { founding_year: one.founding_year, phone: '（0571）12000130' } : about(one, world)),
       '*': null,
     },
     gaokao: chinese
@@ -253,12 +258,14 @@ const rankOf = (one: Institute, key: string | undefined, field: string | undefin
 /** The institutes that a search finds; with a ranking or a field the ranked ones come first, the best ahead. */
 function search(args: Arguments, { world }: Service): Institute[] {
   const { q, country, state, ranking_key, field_of_study, china_degree, exclude_country, include_not_ranked } = args;
+  const industries = valuesOf(args.industries);
   const kind = args.institute_kind ?? args.kind ?? 'institute';
   const rank = (one: Institute) => rankOf(one, ranking_key, field_of_study);
   const ranked = ranking_key || field_of_study;
   return world.institutions
     .filter(one => one.kind === kind)
     .filter(one => finds(q, Object.values(one.name)))
+    .filter(one => !industries.length || industriesOf(one).some(({ key }) => industries.includes(key)))
     .filter(one => !country || country.split(',').includes(one.country))
     .filter(one => !exclude_country?.includes(one.country))
     .filter(one => !state || [one.state, one.state_en, one.province_key].includes(state))

@@ -98,6 +98,7 @@ export const rankings: Samples = {
           one.kind === 'field_of_study'
             ? []
             : ranked(service, one.kind!)
+                .filter(of => (of.country === 'cn') !== one.filter.includes('undergraduate_abroad'))
                 .slice(0, data_size)
                 .map(of => institute(of, service)),
         field_of_studies: one.kind === 'field_of_study' ? service.world.fields.slice(0, data_size).map(field) : [],

@@ -5,7 +5,6 @@ import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
 import { consent } from '#/core/consent';
-import { logFailure } from '#/core/failures';
 import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isIOS } from '#/core/platform';
@@ -53,7 +52,7 @@ export const LaunchScreen = observer(() => {
 async function checkLoginVersion(appState: AppState) {
   if ((await reloadLoginVersion.read()) === ReloadLoginVersion) return;
   await reloadLoginVersion.write(ReloadLoginVersion);
-  if (!appState.isTrial) appState.logout().catch(error => logFailure('logout error', error));
+  if (!appState.isTrial) appState.logoutAtStart();
 }
 
 const leave = () => NavigationService.switchTo('main_loading');

@@ -58,17 +58,19 @@ export abstract class Session {
     this.appLoading = true;
     try {
       await consent.given;
-      if (await this.ondrel.hasExpired()) await this.leave().catch(error => logFailure('logout error', error));
+      if (this.leaving || (await this.ondrel.hasExpired())) {
+        await this.leave().catch(error => logFailure('logout error', error));
+      }
       if (!isCurrent()) return;
       if (!(await NativeGateway.hasToken())) await NativeGateway.autoLoginAsTrial();
       await NativeGateway.ensureAccessToken();
       let account = await getMeProfile();
-      if (!account) {
+      if (!account && isCurrent()) {
         // The session's account is no more.
         await NativeGateway.autoLoginAsTrial();
         account = await fetchAccount();
       }
-      if (!isCurrent()) return;
+      if (!account || !isCurrent()) return;
       this.begin(account);
       await this.load();
       if (isCurrent()) runInAction(() => (this.appLoading = false));
@@ -93,6 +95,12 @@ export abstract class Session {
     }
     this.reload();
     NavigationService.switchTo('main_loading');
+  }
+
+  /** Ends the session while the app still starts: the launch screen stays, and the loading screen waits. */
+  logoutAtStart() {
+    this.leave();
+    this.reload();
   }
 
   async login(email: string | null, phone: string | null, password: string): Promise<LoginResult> {

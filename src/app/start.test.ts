@@ -60,13 +60,20 @@ test('a new notice and an expired session: consent first, then one log-out, and 
   expect(JSON.parse(app.stored('UserState')!)).toMatchObject({ scene: 'career' });
 });
 
-test('a new version of the log-in ends a session once', async () => {
+test('a new version of the log-in ends a session once, while the launch screen goes on', async () => {
   const { '@qv_privacy_notification_version': agreed } = pastLaunch;
+  let ended: (answer?: unknown) => void = () => {};
   const app = await openApp({
     account: { orientation_aim: 'career' },
     storage: { '@qv_privacy_notification_version': agreed, ...status },
+    answers: { apiLogout: new Promise(resolve => (ended = resolve)) },
   });
-  await app.wait(5000);
+  await app.wait(2000);
+  expect(app.text()).toContain('2 跳过');
+  await app.wait(3000);
+  expect(app.routes()).toEqual([{ routeName: 'main_loading' }]);
+  ended();
+  await app.wait(100);
   expect(app.calls('apiLogout')).toHaveLength(1);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   await app.restart();
@@ -114,6 +121,23 @@ test('without a network the loading screen offers a retry that works', async () 
   await app.wait(0);
   expect(app.sent('getMeProfile')).toHaveLength(before + 1);
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab']);
+});
+
+test('an answer without a profile that comes after a retry ends no session', async () => {
+  let arrive: (answer: unknown) => void = () => {};
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { ...pastLaunch, ...status },
+    answers: { getMeProfile: new Promise(resolve => (arrive = resolve)) },
+  });
+  await app.press('4 跳过');
+  await app.wait(6000);
+  app.answer('getMeProfile', undefined);
+  await app.press('卡住了？点击重试');
+  arrive({ profile: { me: null } });
+  await app.wait(100);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.calls('autoLoginAsTrial')).toEqual([]);
 });
 
 test.each(['ios', 'android'] as const)('leaving the page of the advertisement goes on to the app, on %s', async os => {

@@ -31,6 +31,8 @@ export const openCase = ({ id }: CaseStudy) =>
 const Card = ({ caseStudy, onPress, children }: Props & { children: ReactNode }) => (
   <QvTouchableHighlight
     disabled={!onPress}
+    // Screen readers take what is accessible as a whole, and would miss the checklist in it.
+    accessible={!!onPress}
     onPress={() => onPress?.(caseStudy)}
     underlayColor={Colors.tapEffectColor}
     style={styles.touch}

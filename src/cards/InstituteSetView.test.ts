@@ -41,7 +41,7 @@ test('a user finds the own school by name and keeps it', async () => {
   await app.wait(1000);
   await app.press('开启校内看板');
   expect(app.text()).not.toContain('江澜大学');
-  await find('江澜');
+  await find('江澜 ');
   await app.press('江澜大学');
   await app.press('确定');
   const tag = { degree: 'undergraduate', institute_slug: 'cn.jianglan' };

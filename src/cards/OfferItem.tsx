@@ -1,9 +1,11 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
 import { decisions, toDecision } from '#/data/content/cases/decisions';
 import type { Offer } from '#/data/content/cases/Offer';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
@@ -17,6 +19,19 @@ export function OfferDecisionTag({ decision, onPress }: { decision: string; onPr
       </View>
     </QvTouchableWithoutFeedback>
   );
+}
+
+/** Where most cards lead: to the institute or the programme. */
+export function openOffer({ institute, program, programID: programId }: Offer) {
+  const { navigate } = NavigationService;
+  const { slug = '' } = institute ?? {};
+  const university = {
+    text: I18n.t.view_university,
+    run: () => navigate({ routeName: 'institute', params: { slug } }),
+  };
+  const degree = { text: I18n.t.view_program, run: () => navigate({ routeName: 'program', params: { programId } }) };
+  const actions = [...(slug ? [university] : []), ...(program && programId ? [degree] : [])];
+  if (actions.length) ActionSheet.choose(actions);
 }
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
@@ -48,9 +48,15 @@ function Card({
   above,
   below,
   facts,
-  factColor = Colors.text_lv2,
+  factStyle,
   children,
-}: Props & { above?: ReactNode; below?: ReactNode; facts: Fact[]; factColor?: string; children?: ReactNode }) {
+}: Props & {
+  above?: ReactNode;
+  below?: ReactNode;
+  facts: Fact[];
+  factStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+}) {
   return (
     <QvTouchableHighlight
       disabled={!onPress}
@@ -60,11 +66,7 @@ function Card({
     >
       <View style={styles.content}>
         {above}
-        <TextHighlight
-          highlightWord={highlightWord}
-          numberOfLines={2}
-          style={[styles.name, isOver(data) && { color: Colors.text_lv3 }]}
-        >
+        <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={[styles.name, fading(data)]}>
           {data.basic.name}
         </TextHighlight>
         {below}
@@ -73,11 +75,7 @@ function Card({
             value !== '' && (
               <View key={icon.d} style={styles.row}>
                 <SvgIcon icon={icon} />
-                <TextHighlight
-                  highlightWord={highlightWord}
-                  numberOfLines={1}
-                  style={[styles.fact, { color: factColor }]}
-                >
+                <TextHighlight highlightWord={highlightWord} numberOfLines={1} style={[styles.fact, factStyle]}>
                   {value}
                 </TextHighlight>
               </View>
@@ -89,8 +87,7 @@ function Card({
   );
 }
 
-const isOver = (data: Opportunity) => data.end_time_img !== '';
-const fading = (data: Opportunity) => (isOver(data) ? Colors.text_lv3 : Colors.text_lv2);
+const fading = (data: Opportunity) => data.end_time_img !== '' && { color: Colors.text_lv3 };
 
 export const Label = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.label, style]}>
@@ -129,7 +126,7 @@ export function OpportunityItem({
     <Card
       {...props}
       facts={[...factsOf(data), { icon: icons.building, value: basic.opportunity_organizer }]}
-      factColor={fading(data)}
+      factStyle={[fading(data), stamp !== '' && styles.besideStamp]}
       below={
         <View style={styles.row}>
           <View style={styles.labels}>
@@ -158,7 +155,7 @@ export function OpportunityItem_v2({ style, ...props }: Props) {
       style={[styles.rounded, style]}
       above={<Organizer data={data} />}
       facts={factsOf(data)}
-      factColor={fading(data)}
+      factStyle={fading(data)}
     >
       <View style={styles.row}>
         {(['qs', 'times', 'usnews'] as const).map(
@@ -232,6 +229,7 @@ const styles = StyleSheet.create({
   label: { maxWidth: 200, paddingHorizontal: 5, borderRadius: 2, backgroundColor: '#f3f5f7' },
   labelText: { fontSize: 11, lineHeight: 18, fontWeight: 'bold', color: '#606972' },
   status: { alignSelf: 'flex-start', fontSize: 12, lineHeight: 18, color: Colors.themeRed },
+  besideStamp: { marginRight: 88 },
   stamp: { position: 'absolute', right: 0, bottom: 0, width: 88, height: 72 },
   space: { flexGrow: 1 },
   rank: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -272,7 +272,15 @@ const styles = StyleSheet.create({
   warning: { color: Colors.themeRed },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 4 },
   spaced: { paddingVertical: 12 },
-  badges: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 10, minHeight: 20 },
+  badges: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexWrap: 'wrap',
+    gap: 10,
+    minHeight: 20,
+  },
   badge: { paddingHorizontal: 5, borderWidth: 1, borderRadius: 3, fontSize: 12, lineHeight: 17 },
   label: {
     paddingHorizontal: 8,

@@ -69,6 +69,7 @@ export function SearchListModal({
           <SearchTextInput
             autoFocus
             wait={250}
+            withBlanks
             placeholder={modalInputPlaceholder}
             placeholderTextColor="#ccc"
             onInputChange={text => setQ(text.trim())}

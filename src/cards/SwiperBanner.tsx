@@ -65,7 +65,7 @@ export function SwiperBanner({ slide, onPressSlide, style }: Props) {
             key={`${one.image_url} ${at}`}
             accessibilityRole="imagebutton"
             accessibilityLabel={one.title}
-            onPress={() => onPressSlide(one, slides.indexOf(one))}
+            onPress={() => onPressSlide(one, slide.indexOf(one))}
           >
             <View style={styles.page}>
               <Image source={{ uri: one.image_url }} resizeMode="stretch" style={styles.picture} />

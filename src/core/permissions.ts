@@ -10,7 +10,7 @@ export const PERMISSION_WRITE_EXTERNAL_STORAGE = 'android.permission.WRITE_EXTER
 export const PERMISSION_READ_EXTERNAL_STORAGE = 'android.permission.READ_EXTERNAL_STORAGE';
 const storage = [PERMISSION_WRITE_EXTERNAL_STORAGE, PERMISSION_READ_EXTERNAL_STORAGE];
 
-const refusedForGood = (error: unknown) => (error as { code?: string } | null)?.code === 'E_PERMISSION_DENIED';
+export const refusedForGood = (error: unknown) => (error as { code?: string } | null)?.code === 'E_PERMISSION_DENIED';
 
 /** iOS asks by itself, and from Android 13 on the storage permissions can't be granted and aren't needed. */
 const isAsked = (permission: string) => isAndroid && !(androidVersion >= 33 && storage.includes(permission));
@@ -30,10 +30,10 @@ interface Kind {
   /** The first one decides, the others are asked for along with it. */
   permissions: string[];
   /** Kept once the question is settled. */
-  settled?: ReturnType<typeof storedText>;
-  reason?: () => [title: string, text: string];
+  settled: ReturnType<typeof storedText>;
+  reason: () => [title: string, text: string];
   /** Where to grant it after a refusal. */
-  hint?: () => string;
+  hint: () => string;
 }
 
 const kinds = {
@@ -49,7 +49,6 @@ const kinds = {
     reason: () => [I18n.t.permission_request_android_write_title, I18n.t.permission_request_android_write_content],
     hint: () => I18n.t.permission_album_msg_android,
   },
-  location: { permissions: ['android.permission.ACCESS_FINE_LOCATION'] },
 } satisfies Record<string, Kind>;
 
 interface Manners {
@@ -62,17 +61,17 @@ interface Manners {
 /** Whether the app may use this part of the phone, after asking the user if need be. */
 export async function withPermission(name: keyof typeof kinds, { explain, denied }: Manners = {}): Promise<boolean> {
   const { permissions, settled, reason, hint }: Kind = kinds[name];
-  const tell = denied ?? (() => hint && Alert.alert(I18n.t.permission_request, hint()));
+  const tell = denied ?? (() => Alert.alert(I18n.t.permission_request, hint()));
   try {
     await checkPermission(permissions[0]!);
   } catch (missing) {
     const isFinal = refusedForGood(missing) && name !== 'storage';
     if (isFinal) {
-      await settled?.write('true');
+      await settled.write('true');
       tell();
       return false;
     }
-    if (explain && reason) {
+    if (explain) {
       await new Promise<void>(read => Alert.alert(...reason(), [{ text: '确定', onPress: () => read() }]));
     }
     try {
@@ -82,7 +81,7 @@ export async function withPermission(name: keyof typeof kinds, { explain, denied
       return false;
     }
   }
-  if (isAndroid) await settled?.write('true');
+  if (isAndroid) await settled.write('true');
   return true;
 }
 

@@ -19,12 +19,14 @@ test.each([
 });
 
 test('what never changes is asked for until it has come, and then no more', async () => {
-  const ask = jest.fn(async () => ['cs']).mockRejectedValueOnce(new Error('No connection'));
+  const ask = jest.fn(async () => ['cs']);
+  ask.mockRejectedValueOnce(new Error('No connection')).mockResolvedValueOnce([]);
   const getMajors = once(ask);
   expect(await Promise.allSettled([getMajors(), getMajors()])).toMatchObject([
     { status: 'rejected' },
     { status: 'rejected' },
   ]);
+  expect(await getMajors()).toEqual([]);
   const majors = await Promise.all([getMajors(), getMajors()]);
-  expect([majors, await getMajors(), ask.mock.calls.length]).toEqual([[['cs'], ['cs']], ['cs'], 2]);
+  expect([majors, await getMajors(), ask.mock.calls.length]).toEqual([[['cs'], ['cs']], ['cs'], 3]);
 });

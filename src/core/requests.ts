@@ -87,14 +87,20 @@ export function query<V extends Values | void, const R extends Reader>(path: str
   return Object.assign(request, { document });
 }
 
-/** For what never changes, such as the table of all majors: the first answer serves every later call. */
+/** For what never changes, such as the table of all majors: the first answer that holds something serves every later call. */
 export function once<T>(request: () => Promise<T>): () => Promise<T> {
   let answer: Promise<T> | undefined;
+  async function ask() {
+    let table: T | undefined;
+    try {
+      table = await request();
+      return table;
+    } finally {
+      if (!table || (Array.isArray(table) && !table.length)) answer = undefined;
+    }
+  }
   return () => {
-    answer ??= request().catch(error => {
-      answer = undefined;
-      throw error;
-    });
+    answer ??= ask();
     return answer;
   };
 }

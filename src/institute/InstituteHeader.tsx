@@ -1,62 +1,19 @@
-import { runInAction } from 'mobx';
-import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { AppState } from '#/app/AppState';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
-import { logFailure } from '#/core/failures';
-import { checkPermissionsShowNotification } from '#/core/permissions';
-import { storedText } from '#/core/stored';
-import { useAppState } from '#/core/useAppState';
-import { useToggle } from '#/core/useToggle';
-import { withAccount } from '#/core/withAccount';
-import { follow } from '#/data/community/follows';
-import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
-import { FollowButton } from '#/widgets/buttons/buttons';
 import { imageSource } from '#/widgets/pictures/imageSource';
-import { reportFirstFollow } from './firstFollow';
-
-const noticesOffered = storedText('CheckNoticePermissions');
-
-/** Those who follow something are asked, until they decline, to let the app tell them of news. */
-function offerNotices(appState: AppState) {
-  if (appState.alreadyShowPermissionPrompt) return;
-  checkPermissionsShowNotification({
-    onCancel() {
-      runInAction(() => {
-        appState.alreadyShowPermissionPrompt = true;
-      });
-      noticesOffered.write('checked');
-    },
-  });
-}
-
-const TagButton = observer(({ tag, slug }: { tag: Tag; slug: string }) => {
-  const appState = useAppState();
-  const { on, toggle, busy } = useToggle('tag', tag.key, tag.followed, async wanted => {
-    await follow('tag', tag.key, wanted);
-    appState.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
-    Analytics.sendGAIEvent('social', wanted ? 'follow' : 'cancel_follow', `institute_in_${slug}`);
-    if (wanted) offerNotices(appState);
-  });
-  const press = () => {
-    reportFirstFollow();
-    withAccount(appState, toggle, { onSuccessful: toggle });
-  };
-  return <FollowButton followed={on} loading={busy} onPress={press} />;
-});
 
 interface Props {
   institute: Institute;
-  /** The institute's tag, for a button to follow it. */
-  tag?: Tag;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Stands behind the names. */
+  children?: ReactNode;
 }
 
 /** Names the institute above a page about it. */
-export const InstituteHeader = ({ institute, tag, style, textStyle }: Props) => (
+export const InstituteHeader = ({ institute, style, textStyle, children }: Props) => (
   <View style={[styles.row, style]}>
     {institute.kind !== 'high_school' && <Image source={imageSource(institute.logoUrl)} style={styles.logo} />}
     <View style={styles.names}>
@@ -65,7 +22,7 @@ export const InstituteHeader = ({ institute, tag, style, textStyle }: Props) => 
         {institute.kind === 'high_school' ? institute.state : institute.regionName}
       </Text>
     </View>
-    {tag?.canBeFollowed && <TagButton tag={tag} slug={institute.slug} />}
+    {children}
   </View>
 );
 

@@ -54,8 +54,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: '48%',
     minHeight: 40,
-    paddingHorizontal: 6,
-    gap: 6,
+    // Seven characters fit into half of a small phone.
+    paddingHorizontal: 4,
+    gap: 4,
     borderWidth: 1,
     borderRadius: 2,
     borderColor: Colors.separatorGray,

@@ -11,6 +11,8 @@ import { GraduationPage } from './information/Graduation';
 import { ChineseInformation, ForeignInformation } from './information/InformationPage';
 import { InstituteList } from './list/InstituteList';
 import { InstituteSearchPage } from './list/InstituteSearchPage';
+import { ChineseInstitute } from './older/ChineseInstitute';
+import { ForeignInstitute } from './older/ForeignInstitute';
 
 export const instituteRoutes = {
   institute: { screen: () => InstitutePage, path: 'institute/:slug/:defaultTab/:entranceChannelTabKey' },
@@ -26,4 +28,6 @@ export const instituteRoutes = {
   institute_admissions_detail: { screen: () => AdmissionsArticle, path: 'institute_admissions_detail/:slug/:id' },
   institute_in_shizi: { screen: () => Faculty, path: 'institute_in_shizi/:slug' },
   institute_academic_detail: { screen: () => Department },
+  c_institute: { screen: () => ChineseInstitute },
+  f_institute: { screen: () => ForeignInstitute },
 } satisfies Routes;

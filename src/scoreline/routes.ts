@@ -1,4 +1,7 @@
 import type { Routes } from '#/core/routes';
+import { CandidateInfo } from './lookup/CandidateInfo';
+import { ScorelineIndex } from './lookup/ScorelineIndex';
+import { ScorelineTabs } from './lookup/ScorelineTabs';
 import { Disclaimer } from './rankings/Disclaimer';
 import { RankingList } from './rankings/RankingList';
 import { RankingSearch } from './rankings/RankingSearch';
@@ -11,4 +14,7 @@ export const scorelineRoutes = {
   ranking_search: { screen: () => RankingSearch },
   ranking_statement: { screen: () => RankingStatement },
   disclaimer: { screen: () => Disclaimer },
+  scoreline_index: { screen: () => ScorelineIndex, path: 'scoreline' },
+  scoreline_basic_info: { screen: () => CandidateInfo },
+  scoreline_tab: { screen: () => ScorelineTabs },
 } satisfies Routes;

@@ -8,8 +8,22 @@ const [question] = world.questions;
 const career = careers[0]!;
 const types = ['introduction', 'teachers', 'graduate', 'navigation'];
 
-/** What screens are told when they open. A route with several records is opened once with each. */
-const table: [routes: string, ...params: object[]][] = [
+/** What a screen is told when it opens; stores and models of another screen are made by the running client. */
+export type Params = object | (() => object | Promise<object>);
+
+const modelOf = (slug: string) => async () => {
+  const { getInstitute } =
+    require('#/data/content/institute/institutes') as typeof import('#/data/content/institute/institutes');
+  return { institute: await getInstitute({ slug }) };
+};
+function scoreLines() {
+  const { ScorelineStore } =
+    require('#/scoreline/lookup/ScorelineStore') as typeof import('#/scoreline/lookup/ScorelineStore');
+  return { store: new ScorelineStore({}) };
+}
+
+/** A route with several entries is opened once with each. */
+const table: [routes: string, ...params: Params[]][] = [
   ['webview', { uri: 'https://site.test/', session: true }],
   ['flexibleWebView', { flexibleWebViewSource: { kind: 'body', source: { body: '<p>Text</p>' } } }],
   ['bing_emailorphone', { kind: 'phone' }, { kind: 'email' }],
@@ -17,6 +31,8 @@ const table: [routes: string, ...params: object[]][] = [
   ['auth_flows', {}, ...['registration_info_input', 'password_reset_account_input'].map(screen => ({ screen }))],
 
   ['institute', { slug: school!.slug }, { slug: abroad!.slug }],
+  ['c_institute', modelOf(school!.slug)],
+  ['f_institute', modelOf(abroad!.slug)],
   ['institute_in_jianjie institute_in_zhaosheng institute_in_shizi institute_in_biye', { slug: school!.slug }],
   ['institute_in_jianjie_person', { slug: school!.slug, id: 'alumnus-1' }],
   ['institute_admissions_detail', { slug: school!.slug, id: `article-${school!.slug}-招生章程-0` }],
@@ -27,6 +43,7 @@ const table: [routes: string, ...params: object[]][] = [
   ['high_school_life dianping_home', { slug: high_schools[0]!.slug }],
   ['company_detail', { slug: companies[0]!.slug }],
   ['ranking_list ranking_search', { kind: 'institute', rankingKey: 'five_year_salary' }],
+  ['scoreline_tab scoreline_basic_info', scoreLines],
   ['ranking_statement', { type: 'ranking_list', rankingKind: 'institute', rankingKey: 'five_year_salary' }],
 
   ['fos_list', { fosCategoryKey: fields[0]!.category_2 }],

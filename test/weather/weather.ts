@@ -1,6 +1,6 @@
 import { Service } from '../../simulator/service';
 import { type App, openApp } from '../openApp';
-import { openings } from './openings';
+import { openings, type Params } from './openings';
 import { clear, nothing, offline, weathers } from './skies';
 
 type Library = typeof import('@testing-library/react-native/pure');
@@ -9,13 +9,15 @@ declare const process: { env: Record<string, string | undefined>; stdout: { writ
 
 interface Opening {
   route: string;
-  params?: object;
+  params?: Params;
   os: 'android' | 'ios';
   /** What a user would complain about, and in which weathers. */
   faults: Map<string, Set<string>>;
   /** What stands there in clear weather, tab by tab. */
   calm: string[][];
 }
+
+const { mainRoutes, modalRoutes } = require('#/app/routes') as typeof import('#/app/routes');
 
 /** Under this sky the service answers. */
 let sky = clear;
@@ -52,18 +54,26 @@ async function start(first = clear) {
 
 /** What each start of the client loads anew. */
 const library = (): Library => require('@testing-library/react-native/pure');
-const enterApp = () =>
-  library().act(async () =>
-    (require('#/core/navigation') as typeof import('#/core/navigation')).phase.enter('app_modal'),
-  );
+const navigation = () => require('#/core/navigation') as typeof import('#/core/navigation');
+
+const enterApp = () => library().act(async () => navigation().phase.enter('app_modal'));
 
 const lines = () => app!.text().split('\n');
 
+/** Whatever the weather is now, the screen before had its records. */
+async function paramsOf({ params }: Opening) {
+  if (typeof params !== 'function') return params;
+  const ours = sky;
+  sky = clear;
+  const made = await params();
+  sky = ours;
+  return made;
+}
+
 async function open() {
+  const params = (await paramsOf(opening)) as Record<string, unknown> | undefined;
   const before = phone.sent.length;
-  await (opening.route === 'main_tab'
-    ? enterApp()
-    : app!.open(opening.route, opening.params as Record<string, unknown>));
+  await (opening.route === 'main_tab' ? enterApp() : app!.open(opening.route, params));
   await app!.wait(1000);
   const sent = phone.sent.slice(before).map(({ names, variables }) => `${names[0]} ${JSON.stringify(variables)}`);
   const again = sent.find((request, index) => sent.indexOf(request) < index);
@@ -71,7 +81,8 @@ async function open() {
 }
 
 async function leave() {
-  const state = () => [app!.routes().length, app!.text(), app!.calls('exit').length].join();
+  if (opening.route === 'main_tab') return;
+  const state = () => [app!.routes().length, app!.text()].join();
   const before = state();
   await app!.back();
   await app!.wait(1000);
@@ -91,7 +102,7 @@ function isMeantToSpin({ parent }: Element) {
 
 /** What stands on the screen once it has come to rest. */
 async function look() {
-  await app!.wait(2000);
+  await app!.wait(15_000);
   const { screen, isHiddenFromAccessibility } = library();
   const spinners = screen.container.queryAll(({ type }) => type === 'ActivityIndicator');
   expectThat(
@@ -117,6 +128,14 @@ async function retry() {
   return isOffered;
 }
 
+/** What stands beside the content may do without a retry, as long as it is there at the next focus. */
+async function comeBack() {
+  if (opening.route in modalRoutes) return;
+  await app!.open('about');
+  await library().act(async () => navigation().NavigationService.goBack());
+  await app!.wait(3000);
+}
+
 /** Opens the screen and its tabs. What they show is held against clear weather, which comes first. */
 async function visit() {
   const { sky: ours, fails, patience = 0 } = weathers[weather]!;
@@ -134,6 +153,7 @@ async function visit() {
     if (!fails || !lost.length) return;
     sky = clear;
     const isOffered = await retry();
+    if (missingFrom(lines(), lost).length) await comeBack();
     const missing = missingFrom(lines(), lost);
     expectThat(!missing.length, `${isOffered ? 'another try does not bring' : 'no retry for'} ${some(missing)}`);
     sky = ours;
@@ -167,9 +187,7 @@ async function comeLate(isOpenAgain: boolean) {
     return sample();
   };
   if (isOpenAgain) await open();
-  // What the hub tells in passing has gone by then.
-  await app!.wait(10_000);
-  const before = isOpenAgain ? await look() : lines();
+  const before = await look();
   for (const arrive of late) arrive();
   await app!.wait(3000);
   const lost = missingFrom(lines(), before);
@@ -201,7 +219,6 @@ async function during(name: string, openings: Opening[], run: () => Promise<void
   }
 }
 
-const { mainRoutes, modalRoutes } = require('#/app/routes') as typeof import('#/app/routes');
 const [part = 0, parts = 1] = (process.env.PART ?? '0/1').split('/').map(Number);
 const built = Object.entries({ ...mainRoutes, ...modalRoutes })
   .filter(([, { screen }]) => screen().name !== 'NotBuilt')

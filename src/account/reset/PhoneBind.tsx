@@ -57,8 +57,8 @@ const PhoneBind = observer(({ store, onSuccessful, needCancel = !onSuccessful, d
   });
 
   const quit = useAction(async () => {
-    if (notLogOut || (await appState.logout())) dismiss();
-    else NavigationService.switchTo('main_loading');
+    if (notLogOut) dismiss();
+    else await appState.logout();
   });
   const askToQuit = () =>
     Alert.alert('', I18n.t.do_you_want_to_quit_login, [

@@ -9,7 +9,7 @@ export class DynamicConfigCardsSlide extends RecordModel {
     return this.text('image_url');
   }
   get title() {
-    return this.text('title');
+    return this.text('title?');
   }
   /** A destination that has a name of its own. */
   get entry() {

@@ -4,6 +4,9 @@ const node = (search_key: string, items?: object[]) => ({ search_key, name: { cn
 const tree = {
   regions: [node('', [node('us,uk')]), node('cn'), node('de')],
   field_of_study: [node('all'), node('', [node('law,history'), node('law')])],
+  kind: [],
+  time: [],
+  targeting: [],
 };
 
 test('the choice becomes the variables of the stream', async () => {

@@ -1,19 +1,15 @@
 import { makeAutoObservable } from 'mobx';
-import { storedJSON } from '#/core/stored';
 import type { Scene } from '#/core/UserState';
 import {
   type FilterOption,
   getFilterOptions,
-  getOpportunityFilters,
+  loadFilterTree,
   type OpportunityFilters,
 } from '#/data/content/opportunity/filters';
 import { I18n } from '#/i18n/I18n';
 
 type Filter = 'fos' | 'regions' | 'degree' | 'type';
 export type FilterChoice = { readonly [F in Filter]?: FilterOption };
-
-/** Once it is there, it serves this installation for good. */
-const stored = storedJSON<OpportunityFilters>('home-filters');
 
 const keysOf = (option: FilterOption | undefined) => option?.next?.[0]?.key.split(',') ?? null;
 const keyUnlessAll = (option: FilterOption | undefined) => (option && option.key !== 'all' ? [option.key] : null);
@@ -31,14 +27,7 @@ export class ProgramFilters {
 
   /** Brings the options, unless they are there. */
   async load() {
-    if (!this.options.type.length) {
-      let tree = await stored.read();
-      if (!tree) {
-        tree = (await getOpportunityFilters()) ?? undefined;
-        if (tree) await stored.write(tree);
-      }
-      this.offer(tree);
-    }
+    if (!this.options.type.length) this.offer(await loadFilterTree('home-filters'));
     return this.options;
   }
 
@@ -62,7 +51,7 @@ export class ProgramFilters {
     };
   }
 
-  private offer(tree: OpportunityFilters | undefined) {
+  private offer(tree: OpportunityFilters | null | undefined) {
     const { t } = I18n;
     this.choice = {};
     this.options = {

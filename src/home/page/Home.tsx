@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Image, type ScrollEvent, StyleSheet, Text, View } from 'react-native';
+import { Image, type ScrollEvent, StyleSheet, Text } from 'react-native';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
@@ -12,7 +12,7 @@ import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommend
 import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
@@ -80,9 +80,7 @@ export const Home = observer(
         <HomeSearchBar rightElement={<MessageButton />} />
         <KingBar />
         {store.dynamicConfigsLoading ? (
-          <View style={sharedStyles.activityIndicator}>
-            <ActivityIndicator />
-          </View>
+          <Spinner />
         ) : (
           <CustomScrollableTabView
             initialPage={tab}

@@ -15,6 +15,7 @@ import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { HotWordChips } from '#/widgets/search/HotWordChips';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage, type SearchPageRef } from '#/widgets/search/SearchPage';
+import { TextHighlight } from '#/widgets/texts/TextHighlight';
 import { HotWords } from './HotWords';
 import { matches } from './matches';
 import { overallSearchWithCourses } from './queries';
@@ -113,7 +114,11 @@ function Results({ q }: { q: string }) {
               <View key={kind}>
                 <View style={styles.header}>
                   <FoldableSectionHeader
-                    title={I18n.formatString(I18n.t[kinds[kind].all], q)}
+                    leftContent={
+                      <TextHighlight highlightWord={q} style={styles.all}>
+                        {I18n.formatString(I18n.t[kinds[kind].all], q)}
+                      </TextHighlight>
+                    }
                     iconColor="#eb5449"
                     withSeparator={false}
                     onPress={() => searchAll(kind, q)}
@@ -131,4 +136,5 @@ function Results({ q }: { q: string }) {
 
 const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 8, paddingHorizontal: 12 },
+  all: { flex: 1, fontSize: 16, lineHeight: 22, color: '#333' },
 });

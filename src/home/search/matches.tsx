@@ -50,7 +50,7 @@ export const matches = {
             {title}
           </TextHighlight>
         </QvTouchableOpacity>
-        {answer && (
+        {answer?.content.excerpt.trim() && (
           <QvTouchableOpacity
             onPress={() =>
               open(`reply_${answer.id}`, { routeName: 'answer', params: { threadID, replyID: answer.id } })

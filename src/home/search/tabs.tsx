@@ -2,6 +2,9 @@ import type { ComponentType } from 'react';
 import type { UserState } from '#/core/UserState';
 import type { MessageKey } from '#/i18n/I18n';
 import { CaseList } from '#/opportunity/cases/CaseList';
+import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
+import { OfferList } from '#/opportunity/offers/OfferList';
+import { ProgramList } from '#/opportunity/programs/ProgramList';
 import { StillToCome } from '#/widgets/frame/NotBuilt';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { SearchAll } from './SearchAll';
@@ -21,14 +24,27 @@ const Cases = (tab: SearchTab) => (
   <CaseList {...tab} withAddToChecklist={false} menuContainerStyle={{ borderBottomWidth: 0 }} />
 );
 
+const Programs = (tab: SearchTab) => <ProgramList {...tab} menuContainerStyle={{ borderBottomWidth: 0 }} />;
+
+const Offers = (tab: SearchTab) => <OfferList {...tab} menuContainerStyle={{ borderBottomWidth: 0 }} />;
+
+const Opportunities = ({ q, emptyQueryComponent, emptyResultComponent }: SearchTab) => (
+  <OpportunityNavList
+    q={q}
+    needNav={false}
+    emptyQueryComponent={emptyQueryComponent}
+    ListEmptyComponent={emptyResultComponent}
+  />
+);
+
 export const tabs: Record<TabKey, Tab> = {
   home: { title: 'search_home', Page: SearchAll },
   institute: { title: 'search_institute', Page: SearchInstitute },
   qa: { title: 'search_qa', Page: Soon },
-  opportunity: { title: 'search_opportunity', Page: Soon },
+  opportunity: { title: 'search_opportunity', Page: Opportunities },
   case: { title: 'search_case', Page: Cases },
-  program: { title: 'search_program', Page: Soon },
-  offer: { title: 'search_offer', Page: Soon },
+  program: { title: 'search_program', Page: Programs },
+  offer: { title: 'search_offer', Page: Offers },
   news: { title: 'search_news', Page: SearchNews },
 };
 

@@ -70,6 +70,6 @@ const FilterDrawer = observer(({ filters, reload, close }: Props & { close: () =
 });
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'flex-end', paddingTop: 8, paddingHorizontal: 12 },
+  bar: { alignItems: 'flex-end', paddingVertical: 8, paddingHorizontal: 12 },
   icon: { width: 16, height: 16 },
 });

@@ -8,6 +8,7 @@ import { useAppState } from '#/core/useAppState';
 import { StreamContent } from '#/data/community/StreamContent';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { I18n } from '#/i18n/I18n';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { EmptyContentView, NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
 import { StreamCard } from './cards';
 import { FilterButton } from './FilterDrawer';
@@ -111,10 +112,7 @@ export const HomeRecommendation = observer(
           ) : items.failed ? (
             <NetworkErrorRetryView whenTappedRetry={items.retry} style={styles.page} />
           ) : (
-            <View style={styles.loading}>
-              <ActivityIndicator />
-              <Text style={styles.text}>正在加载</Text>
-            </View>
+            <Spinner text="正在加载" />
           )}
         </View>
       </View>
@@ -153,8 +151,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F3F5F7' },
   school: { backgroundColor: '#fff' },
   empty: { backgroundColor: '#F3F5F7' },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  text: { color: Colors.text_lv2 },
   more: { marginVertical: 8 },
   end: { paddingVertical: 14, textAlign: 'center', color: Colors.text_lv2 },
   link: { fontWeight: 'bold', color: Colors.themeRed },

@@ -89,11 +89,7 @@ function Step({ education, isFirst, isLast }: StepProps) {
       </View>
       <Image source={imageSource(instituteLogo)} style={styles.picture} />
       <View style={styles.names}>
-        <Text
-          style={[styles.school, instituteSlug !== '' && styles.link]}
-          numberOfLines={1}
-          onPress={() => openSchool(education)}
-        >
+        <Text style={[styles.school, instituteSlug !== '' && styles.link]} onPress={() => openSchool(education)}>
           {instituteName}
         </Text>
         {fieldOfStudyName !== '' && (

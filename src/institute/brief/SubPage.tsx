@@ -47,7 +47,7 @@ export const SubPage = observer(
         title={typeof title === 'function' ? answer && title(answer) : title}
         left={{ type: 'goback' }}
         right={content?.title ? { component: <NavShareButton content={content} /> } : null}
-        style={{ backgroundColor: Colors.backgroundGray }}
+        style={answer && styles.ground}
         scrollEnabled
       >
         {isComplete ? (
@@ -67,4 +67,7 @@ export const SubPage = observer(
   },
 );
 
-const styles = StyleSheet.create({ header: { marginBottom: 10, paddingHorizontal: 15 } });
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.backgroundGray },
+  header: { marginBottom: 10, paddingHorizontal: 15 },
+});

@@ -19,7 +19,7 @@ export const getIntroduction = query(
     query getInstitute($key: String!) {
       institute {
         item: getBySlug(slug: $key) {
-          id kind slug name logo_url cover_url country state
+          id slug name logo_url cover_url country state
           wikipedia { homepage_url localized_name { cn en } localized_description { cn en } }
           info {
             address email history alums

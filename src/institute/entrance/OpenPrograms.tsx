@@ -21,13 +21,14 @@ const terms: Record<string, string | undefined> = { fall: '秋季', spring: '春
 /** The undergraduate programmes that take applications; nothing where there are none. */
 export function OpenPrograms() {
   const { slug } = useInstitutePage();
+  const programs = useLoad(getOpenPrograms, { slug });
   return (
-    <Loaded from={useLoad(getOpenPrograms, { slug })} waiting={null}>
-      {programs =>
-        programs.length > 0 && (
+    <Loaded from={programs} waiting={null}>
+      {all =>
+        all.length > 0 && (
           <Section title={I18n.t.institute_v2_Undergraduate_Program}>
-            {programs.map(program => (
-              <Row key={program.docId} program={program} />
+            {all.map(program => (
+              <Row key={program.docId} program={program} refresh={programs.refresh} />
             ))}
           </Section>
         )
@@ -36,11 +37,20 @@ export function OpenPrograms() {
   );
 }
 
-const Row = observer(({ program: { docId, name, year, term, bookmarked_2 } }: { program: Program }) => {
+interface Props {
+  program: Program;
+  /** Loads the list again: whoever has logged in for a bookmark may have others. */
+  refresh: () => void;
+}
+
+const Row = observer(({ program: { docId, name, year, term, bookmarked_2 }, refresh }: Props) => {
   const appState = useAppState();
   const { on, toggle } = useToggle('program', docId, bookmarked_2, wanted =>
     (wanted ? setBookmark : removeBookmark)({ source_id: docId, kind: 'program' }),
   );
+  const press = async () => {
+    if (await toggle()) refresh();
+  };
   return (
     <QvTouchableOpacity style={styles.program} onPress={() => InstituteRoute.program(docId)}>
       <Text style={styles.name}>{name}</Text>
@@ -52,7 +62,7 @@ const Row = observer(({ program: { docId, name, year, term, bookmarked_2 } }: { 
         <TouchableOpacity
           style={styles.bookmark}
           hitSlop={10}
-          onPress={() => withAccount(appState, toggle, { onSuccessful: toggle })}
+          onPress={() => withAccount(appState, press, { onSuccessful: press })}
           accessibilityRole="button"
         >
           <Icon name={on ? 'star' : 'star-o'} size={14} color={amber} />

@@ -53,14 +53,14 @@ test('a swipe, and tiles that open the same part again', async () => {
     answers: { InstituteAdmissionsPageQuery: { institute: { getBySlug: chinese } } },
   });
   await app.scrollToEnd();
-  expect(app.tabs()).toEqual(['test_scrollable_tab_个性化选拔', '升学通道']);
+  expect(app.tabs()).toEqual(['个性化选拔', '升学通道']);
   expect(between(app, '本校个性化选拔类型及录取率', '政策简章')).toEqual(['15%', '自主招生', '13%', '综合评价录取']);
 
   for (const _ of [1, 2]) {
     await app.press('高考招生');
     await app.press('院校主页');
     await app.press('自主招生');
-    expect(app.tabs()).toEqual(['test_scrollable_tab_个性化选拔', '升学通道']);
+    expect(app.tabs()).toEqual(['个性化选拔', '升学通道']);
     await app.wait(1000);
   }
 });
@@ -111,6 +111,7 @@ test('a programme is kept, unless the service refuses', async () => {
   app.answer('editBookmark', undefined);
   await app.press('收藏项目');
   expect(app.text()).toContain('已收藏');
+  expect(app.sent('queryInstituteProgram')).toHaveLength(2);
   await app.press('BA in Economics');
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'program' });
 });
@@ -122,6 +123,14 @@ test('cases are searched by the Chinese name only', async () => {
   expect(app.text()).toContain('什么都没找到');
   await app.press('搜索学业资源');
   expect(app.routes().at(-1)).toEqual({ routeName: 'case_study_search' });
+});
+
+test('the programmes and offers are those of the institute', async () => {
+  const app = await open('us.larkmoor', { language: 'en' });
+  await app.press('Masters & Ph.D. Application');
+  expect(app.sent('searchProgram')).toMatchObject([{ institute_slug: 'us.larkmoor', q: null }]);
+  await app.press('Offer');
+  expect(app.sent('search')).toMatchObject([{ q: '拉克穆尔大学' }]);
 });
 
 test('the steward is one press away for guests too; what they keep takes an account', async () => {

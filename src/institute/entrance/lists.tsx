@@ -4,13 +4,15 @@ import { useInstitutePage } from '#/institute/page';
 import { getInstituteNames } from '#/institute/queries';
 import { useFirstView } from '#/institute/SectionPage';
 import { CaseList } from '#/opportunity/cases/CaseList';
+import { OfferList } from '#/opportunity/offers/OfferList';
+import { ProgramList } from '#/opportunity/programs/ProgramList';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
 
 export function Programs() {
+  const { slug } = useInstitutePage();
   useFirstView('program_list');
-  return <StillToCome />;
+  return <ProgramList instituteSlug={slug} />;
 }
 
 export function Cases() {
@@ -20,7 +22,7 @@ export function Cases() {
 
 export function Offers() {
   useFirstView('offer_list');
-  return <OfName>{() => <StillToCome />}</OfName>;
+  return <OfName>{name => <OfferList q={name} />}</OfName>;
 }
 
 /** Cases and offers are found by the institute's Chinese name, in both languages. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { SlideStrip } from '#/cards/SlideStrip';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
@@ -66,25 +67,18 @@ function Slides({ activity: { slides } }: Props) {
   const appState = useAppState();
   if (!slides.length) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.slides}
-    >
-      {slides.map((slide, index) => (
-        <QvTouchableOpacity
-          key={slide.image_url}
-          accessibilityLabel={`slide ${index + 1}`}
-          onPress={() => {
-            Analytics.sendGAIEvent('operation', kind.action, `instbanner${index}`);
-            onPressSlide(slide, appState);
-          }}
-        >
-          <Image source={{ uri: slide.image_url }} style={styles.slide} />
-        </QvTouchableOpacity>
-      ))}
-    </ScrollView>
+    <View style={{ marginBottom: 8 }}>
+      <SlideStrip
+        slides={slides}
+        size={{ width: 260, height: 84 }}
+        gap={10}
+        inset={20}
+        onPress={(slide, index) => {
+          Analytics.sendGAIEvent('operation', kind.action, `instbanner${index}`);
+          onPressSlide(slide, appState);
+        }}
+      />
+    </View>
   );
 }
 
@@ -165,9 +159,7 @@ const Recommended = ({ activity: { recommended } }: Props) => (
       {recommended.map(({ slug, name, logoUrl }) => (
         <QvTouchableOpacity key={slug} style={styles.institute} onPress={() => InstituteRoute.institute(slug)}>
           <Image source={imageSource(logoUrl)} style={styles.logo} />
-          <Text style={[styles.name, { flex: 1 }]} numberOfLines={1}>
-            {name}
-          </Text>
+          <Text style={[styles.name, { flex: 1 }]}>{name}</Text>
         </QvTouchableOpacity>
       ))}
     </View>
@@ -193,10 +185,6 @@ const styles = StyleSheet.create({
   caption: small,
   score: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   figure: { minWidth: 24, fontSize: 16, textAlign: 'right', color: orange },
-
-  strip: { flexGrow: 0, marginBottom: 8 },
-  slides: { paddingHorizontal: 20, gap: 10 },
-  slide: { width: 260, height: 84, borderRadius: 4 },
 
   counters: { flexDirection: 'row', marginBottom: 16 },
   number: { fontSize: 24, lineHeight: 32, color: Colors.text_lv1 },

@@ -63,7 +63,7 @@ function Figures({ activity, institute }: Props) {
       <InfoRow label="本科招生录取人数" value={activity.undergraduates} labelWidth={150} />
       <InfoRow
         label="本科录取难度"
-        value={<StarRating star={Math.round(activity.selectivity)} />}
+        value={<StarRating star={Math.round(activity.selectivity)} hollow />}
         labelWidth={150}
         separator
       />

@@ -3,35 +3,44 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentRef, type RefObject, useEffect, useState } from 'react';
 import { Image, Modal, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
+import { screen } from '#/core/screen';
 import { storedText } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
-import { picture } from '#/images/picture';
+import { picture, pictureSize } from '#/images/picture';
 import { endFirstEntry, reportFirstFollow } from '#/institute/firstFollow';
-import { useInstitutePage } from '#/institute/page';
 import type { InstituteFollow } from '#/institute/useInstituteFollow';
 import { measureInWindow } from '#/widgets/frame/measure';
 
 const guideSeen = storedText('FollowInstitute');
 
+/** Small phones have no room for the whole picture. */
+function fitting(room: number) {
+  const { width, height } = pictureSize('institute_follow');
+  const scale = Math.min(1, room / width);
+  return { width: scale * width, height: scale * height };
+}
+
 interface Props {
+  slug: string;
   follow: InstituteFollow;
   followButton: RefObject<ComponentRef<typeof View> | null>;
 }
 
 /** Points examinees to the follow button, once. It is Chinese in both languages. */
-export const FollowGuide = observer(({ follow, followButton }: Props) => {
-  const { slug } = useInstitutePage();
+export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
   const appState = useAppState();
   const [isDue, setDue] = useState(
     appState.userState.scene === 'college_entrance_examination' && !appState.alreadyFollowInstitute,
   );
-  const [top, setTop] = useState<number>();
+  const [place, setPlace] = useState<{ top: number; right: number }>();
   const isVisible = isDue && follow.isOffered && !follow.on;
 
   useEffect(() => {
     if (!isVisible) return;
     Analytics.sendGAIView(`institute_in_${slug}_follow_guide`);
-    measureInWindow(followButton.current).then(({ y }) => setTop(y));
+    measureInWindow(followButton.current).then(({ x, y, width }) =>
+      setPlace({ top: y, right: screen.width - x - width }),
+    );
   }, [isVisible, slug, followButton]);
   useEffect(
     () => () => {
@@ -64,9 +73,9 @@ export const FollowGuide = observer(({ follow, followButton }: Props) => {
     >
       <TouchableWithoutFeedback onPress={close}>
         <View style={styles.veil}>
-          {top !== undefined && (
-            <View style={[styles.guide, { top }]}>
-              <Image source={picture('institute_follow')} />
+          {place && (
+            <View style={[styles.guide, place]}>
+              <Image source={picture('institute_follow')} style={fitting(screen.width - place.right)} />
               <TouchableWithoutFeedback onPress={followNow} accessibilityLabel="follow_guide">
                 <View style={styles.button} />
               </TouchableWithoutFeedback>
@@ -81,7 +90,7 @@ export const FollowGuide = observer(({ follow, followButton }: Props) => {
 
 const styles = StyleSheet.create({
   veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
-  guide: { position: 'absolute', right: 21 },
+  guide: { position: 'absolute' },
   button: { position: 'absolute', top: 0, right: 0, width: 100, height: 30 },
   seen: {
     position: 'absolute',

@@ -52,7 +52,7 @@ export const HomePage = observer(() => {
             <Loaded from={activity} waiting={<Skeleton />}>
               {all => <ActivitySections activity={all} institute={one} />}
             </Loaded>
-            <FollowGuide follow={follow} followButton={followButton} />
+            <FollowGuide slug={slug} follow={follow} followButton={followButton} />
           </>
         )}
       </Loaded>

@@ -36,8 +36,9 @@ export class InstituteActivity extends RecordModel {
     const of = (what: string) => this.number(`qa.tag_get.num_${what}`);
     return { threads: of('threads'), replies: of('replies'), participants: of('participants') };
   }
+  /** Pinned ones may come on top of those asked for. */
   get threads() {
-    return this.many('qa.search.items', () => Thread);
+    return this.many('qa.search.items', () => Thread).slice(0, 5);
   }
   get hasVolunteers() {
     return this.many('volunteer.search.items', () => RecordModel).length > 0;

@@ -84,7 +84,7 @@ const sources: Record<string, string | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  header: { marginBottom: 8 },
+  header: { marginBottom: 8, paddingHorizontal: 20 },
   subtitle: { marginTop: -8, marginBottom: 16, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
   note: { margin: 20, fontSize: 12, lineHeight: 17, textAlign: 'center', color: Colors.text_lv3 },
 });

@@ -76,10 +76,11 @@ export class Introduction extends RecordModel {
     const graduates = this.student('num_grad');
     const foreigners = this.student('num_foreign');
     const all = undergraduates + graduates;
+    const locals = Math.max(0, all - foreigners);
     const group = (title: string, count: number): Side => [title, count, exactPercent(count / all)];
     return [
       ...counts(['本科生', undergraduates], ['硕士&博士生', graduates]),
-      ...counts(group('中国学生比率', all - foreigners), group('国际学生比率', foreigners)),
+      ...counts(group('中国学生比率', locals), group('国际学生比率', foreigners)),
       ...shares('男生比率', '女生比率', this.student('women_percentage'), 'right'),
     ];
   }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
-import { InstituteRoute } from '#/institute/InstituteRoute';
 import { Section, Separator, SubSection } from '#/institute/Section';
 import { SectionPage } from '#/institute/SectionPage';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -28,7 +28,7 @@ export const TeachersTab = () => (
             entries.map(({ name, url }) => (
               <QvTouchableOpacity
                 key={name}
-                onPress={() => InstituteRoute.webview(url)}
+                onPress={() => NavigationService.navigate({ routeName: 'webview', params: { uri: url } })}
                 disabled={!url}
                 accessibilityRole="link"
               >

@@ -133,7 +133,7 @@ function Departments({ departments }: { departments: Institute['getSchoolAndDepa
 }
 
 const Ratios = ({ ratios }: { ratios: Ratio[] }) =>
-  ratios.map(ratio => <RatioBar key={ratio.left.title + ratio.left.ratio} {...ratio} />);
+  ratios.map(ratio => <RatioBar key={`${ratio.left.title} ${ratio.left.ratio}`} {...ratio} />);
 
 const styles = StyleSheet.create({
   text: { marginBottom: 8, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },

@@ -231,28 +231,29 @@ function ranking(title: string, groups: Group[], caption: string): Part {
   return named.length > 0 && { title, content };
 }
 
-const OfInstitute = ({ title, value, institute, caption }: Group & { institute: Institute; caption: string }) => (
-  <>
-    <Image source={imageSource(institute.logoUrl)} style={styles.logo} />
-    <View style={styles.texts}>
-      <Text style={styles.name} numberOfLines={1}>
-        {institute.name || title}
-      </Text>
-      {institute.translatedName !== '' && (
-        <Text style={styles.small} numberOfLines={1}>
-          {institute.translatedName}
-        </Text>
-      )}
-      <Text style={styles.small}>{[institute.regionName, institute.state].filter(Boolean).join('，')}</Text>
-    </View>
-    {value > 0 && (
-      <View style={styles.share}>
-        <Text style={styles.name}>{exactPercent(value)}</Text>
-        <Text style={styles.small}>{caption}</Text>
+function OfInstitute({ title, value, institute, caption }: Group & { institute: Institute; caption: string }) {
+  const { name, translatedName, regionName, state } = institute;
+  const lines = [translatedName, [regionName, state].filter(Boolean).join('，')].filter(Boolean);
+  return (
+    <>
+      <Image source={imageSource(institute.logoUrl)} style={styles.logo} />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{name || title}</Text>
+        {lines.map(line => (
+          <Text key={line} style={styles.small} numberOfLines={1}>
+            {line}
+          </Text>
+        ))}
       </View>
-    )}
-  </>
-);
+      {value > 0 && (
+        <View style={styles.share}>
+          <Text style={styles.name}>{exactPercent(value)}</Text>
+          <Text style={styles.small}>{caption}</Text>
+        </View>
+      )}
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   figure: { flexDirection: 'row', marginBottom: 16, gap: 16 },

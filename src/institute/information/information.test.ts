@@ -158,7 +158,7 @@ test('who teaches at an institute, and its research', async () => {
     ...['特色培养', '1', '国家重点实验室', '流域实验室'],
   ]);
   await app.press('流域实验室');
-  expect(app.calls('openQvWebView').flat()).toContain('http://lab.example/x');
+  expect(app.routes().at(-1)).toEqual({ routeName: 'webview', params: { uri: 'lab.example/x' } });
 });
 
 test.each([

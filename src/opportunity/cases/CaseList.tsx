@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
 import { Analytics } from '#/core/Analytics';
@@ -15,6 +15,7 @@ import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
+import { useLastQuery } from '#/widgets/search/useLastQuery';
 
 /** What cases are tagged with, in the service's own words. */
 const backgrounds = [
@@ -31,13 +32,6 @@ async function getFilters() {
     ...backgrounds.map(tag => ({ key: tag, title: tag })),
   ];
   return { discipline, background };
-}
-
-/** The last text that was searched: the results stay while the field is empty. */
-function useLastQuery(q = '') {
-  const [last, setLast] = useState(q);
-  if (q && q !== last) setLast(q);
-  return q || last;
 }
 
 interface Props extends Partial<SearchTab> {

@@ -137,7 +137,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 const css = `
   body { margin: 0; }
-  body * { font-size: 16px; line-height: 1.7; }
+  body, body * { font-size: 16px; line-height: 1.7; }
   body > :first-child { margin-top: 0; }
   strong { font-weight: bold; color: #222; }
   img { display: none; }

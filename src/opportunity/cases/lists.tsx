@@ -6,9 +6,9 @@ import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NavShareButton } from '#/widgets/frame/NavShareButton';
-import { HotWordChips } from '#/widgets/search/HotWordChips';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
+import { HotMajors } from '../HotMajors';
 import { CaseList, GaokaoCaseList } from './CaseList';
 
 const SearchItem = ({ isGaokao }: { isGaokao?: boolean }) => (
@@ -54,8 +54,6 @@ export function GaokaoCaseStudyList() {
   );
 }
 
-const hotMajors = ['computer_science', 'mathematics', 'finance', 'statistics'] as const;
-
 /** Searches all cases, or with `isGaokao` those of the college entrance examination. */
 export function CaseStudySearch({ isGaokao, q }: { isGaokao?: boolean; q?: string }) {
   usePageView('search_case');
@@ -66,15 +64,7 @@ export function CaseStudySearch({ isGaokao, q }: { isGaokao?: boolean; q?: strin
       kind={HistoryKind.CaseStudy}
       q={q}
       placeholder={I18n.t.search_case_you_are_interested_in}
-      suggestions={
-        !isGaokao && (
-          <HotWordChips
-            title={I18n.t.hot_majors}
-            tags={hotMajors.map(key => ({ key, title: I18n.t[key] }))}
-            onPress={open}
-          />
-        )
-      }
+      suggestions={!isGaokao && <HotMajors onPress={open} />}
     >
       {text => (isGaokao ? <GaokaoCaseList q={text} /> : <CaseList q={text} />)}
     </SearchPage>

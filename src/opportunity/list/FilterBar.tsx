@@ -81,7 +81,6 @@ export const FilterBar = observer(({ filters, onChange }: Props) => {
     <>
       {bar.length > 0 && (
         <FilterMenu
-          customStyles={{ menuItemWrapperStyle: styles.cell }}
           options={bar.map(type => groups[type])}
           defaultOptionsTitle={bar.map(
             type => groups[type].lastSelectedOption?.title ?? I18n.t[filterTypes[type].name],
@@ -144,8 +143,6 @@ export const FilterBar = observer(({ filters, onChange }: Props) => {
 });
 
 const styles = StyleSheet.create({
-  /** English names need all the room that four cells have. */
-  cell: { paddingHorizontal: 4 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

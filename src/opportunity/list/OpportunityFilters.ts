@@ -1,30 +1,14 @@
 import { makeAutoObservable } from 'mobx';
-import { storedJSON } from '#/core/stored';
 import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import {
   type FilterOption,
   getFilterOptions,
-  getOpportunityFilters,
   getOrderByList,
-  type OpportunityFilters as Tree,
+  loadFilterTree,
 } from '#/data/content/opportunity/filters';
 import { getOpportunityKindList } from '#/data/content/opportunity/kinds';
 import { OptionGroupClass } from '#/widgets/pickers/options';
 import { type FilterType, type List, listOf } from './lists';
-
-const stored = storedJSON<Tree>('opportunity-filters');
-
-const isWhole = (tree: Partial<Tree> | null | undefined) =>
-  [tree?.regions, tree?.field_of_study, tree?.kind, tree?.time, tree?.targeting].every(Array.isArray);
-
-/** What the device keeps is never asked for again, so it keeps only a whole tree. */
-async function loadTree() {
-  const kept = await stored.read();
-  if (isWhole(kept)) return kept;
-  const tree = await getOpportunityFilters();
-  if (tree && isWhole(tree)) await stored.write(tree);
-  return tree;
-}
 
 /** The chosen keys; those of the whole group when the choice has none of its own. */
 function keysOf(group: OptionGroupClass) {
@@ -81,7 +65,7 @@ export async function loadFilters({
   scene?: Scene;
   instituteSlug?: string;
 }) {
-  const tree = await loadTree();
+  const tree = await loadFilterTree('opportunity-filters');
   const audience = isHighSchoolScene(scene) ? 'high_school' : 'institute';
   return new OpportunityFilters(listOf(kind), {
     fos: getFilterOptions(tree?.field_of_study),

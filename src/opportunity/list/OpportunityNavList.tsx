@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OpportunityItem, openOpportunity } from '#/cards/OpportunityItem';
 import { StewardButton } from '#/cards/StewardButton';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
-import { type ShareTarget, UMShare } from '#/core/UMShare';
+import { UMShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { getOpportunityValue } from '#/data/content/opportunity/kinds';
@@ -16,8 +16,9 @@ import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { BaseFlatList, type ListProps } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, type ListProps } from '#/widgets/lists/BaseFlatList';
 import { EnableGPSTipView } from '#/widgets/lists/emptyViews';
+import { shareActions } from '../shareActions';
 import { FilterBar } from './FilterBar';
 import { loadFilters, type OpportunityFilters } from './OpportunityFilters';
 
@@ -33,7 +34,18 @@ interface ListOptions
   q?: string;
   /** After each page: where it began, and how many rows there are now. */
   onLoad?: (offset: number, rows: number) => void;
+  /** After a page or the filters could not be loaded. */
+  onFail?: () => void;
 }
+
+/** The same request; whoever wants to know hears of a failure. */
+const telling =
+  <V, T>(request: (variables: V) => Promise<T>, onFail?: () => void) =>
+  (variables: V) =>
+    request(variables).catch((error): never => {
+      onFail?.();
+      throw error;
+    });
 
 interface Props extends ListOptions {
   /** A kind of opportunities, or the place where the list stands. */
@@ -64,7 +76,7 @@ export const OpportunityNavList = observer(
   }: Props) => {
     const { scene, stage } = useAppState().userState;
     const { q, instituteSlug } = list;
-    const filters = useLoad(loadFilters, { kind, scene, instituteSlug });
+    const filters = useLoad(telling(loadFilters, list.onFail), { kind, scene, instituteSlug });
     useImperativeHandle(ref, () => ({ sendGA: () => Analytics.sendGAIView('opportunity_list') }));
 
     const view = viewOf(kind, instituteSlug);
@@ -124,14 +136,6 @@ function viewOf(kind: string, slug?: string) {
   return kind === 'institute' ? `institute_in_${slug}_opportunity` : `opportunity_list_${kind}`;
 }
 
-const shareActions: Partial<Record<ShareTarget, string>> = {
-  wechat: 'share_to_weixin',
-  wechat_timeline: 'share_to_friendcircle',
-  qq: 'share_to_qq',
-  qzone: 'share_to_qqzone',
-  weibo: 'share_to_weibo',
-};
-
 /** The same list on the web site. */
 function sitePath({ params }: OpportunityFilters, { instituteSlug, fieldOfStudyKey }: ListOptions) {
   if (instituteSlug) return `institute-cn/${instituteSlug},opportunity/`;
@@ -149,8 +153,6 @@ function sitePath({ params }: OpportunityFilters, { instituteSlug, fieldOfStudyK
 }
 
 type Search = Parameters<typeof searchOpportunities>[0];
-/** Another `turn` starts the list again, even if the user has chosen the same once more. */
-const search = ({ turn: _turn, ...variables }: Search & { turn: number }) => searchOpportunities(variables);
 
 const FilteredOpportunities = observer(
   ({
@@ -160,28 +162,34 @@ const FilteredOpportunities = observer(
     fieldOfStudyKey,
     q = '',
     onLoad,
+    onFail,
     ...list
   }: ListOptions & { kind: string; filters: OpportunityFilters }) => {
     const { accountInfo, userState } = useAppState();
     const institute = accountInfo?.account.institute;
     const { bar, isOfOwnInstitute, Card = OpportunityItem } = filters.list;
-    /** What all pages are asked with until the next choice is applied. */
-    const [asked, ask] = useState<{ turn: number; lat?: number; lon?: number } & OpportunityFilters['params']>(() => ({
-      turn: 0,
-      ...filters.params,
-    }));
+    const results = useRef<BaseFlatListRef<Opportunity>>(null);
+    /** Where the user is, once a sort has needed it; from then on every search tells. */
+    const place = useRef<{ lat: number; lon: number }>(undefined);
+    /** What the first page was asked with. The others follow it, whatever has been marked since. */
+    const asked = useRef<Partial<Search>>({});
     const [needsPlace, setNeedsPlace] = useState(false);
 
-    const load = (place = {}) => ask({ ...asked, ...place, ...filters.params, turn: asked.turn + 1 });
-    /** Only the bar's sort asks where the user is; from then on every search tells. */
+    const load = () => results.current?.refresh();
+    /** Only the bar's sort asks where the user is. */
     function reload() {
       const isNearby = bar.includes('orderBy') && filters.params.order_by === 'nearby';
       const { gpsLat: lat, gpsLon: lon } = institute ?? {};
-      const place = isNearby && lat && lon ? { lat, lon } : undefined;
-      const isLost = isNearby && !place && !asked.lat;
+      if (isNearby && lat && lon) place.current = { lat, lon };
+      const isLost = isNearby && !place.current;
       setNeedsPlace(isLost);
-      if (!isLost) load(place);
+      if (!isLost) load();
     }
+    async function search(variables: Search) {
+      const choice = variables.offset ? asked.current : { ...place.current, ...filters.params };
+      return { choice, page: await searchOpportunities({ ...choice, ...variables }) };
+    }
+    const request = telling(search, onFail);
 
     return (
       <>
@@ -192,25 +200,26 @@ const FilteredOpportunities = observer(
             ListEmptyText={I18n.t.opportunity_v2_no_opportunity}
             ItemSeparatorComponent={Separator}
             {...list}
-            request={search}
+            ref={results}
+            request={request}
             variables={{
-              ...asked,
               q,
               stage: userState.stage,
               institute_slug: instituteSlug || (isOfOwnInstitute && institute?.slug) || '',
-              field_of_study: fieldOfStudyKey ? [fieldOfStudyKey] : asked.field_of_study,
+              ...(fieldOfStudyKey && { field_of_study: [fieldOfStudyKey] }),
             }}
             size={8}
-            rows={({ items }, offset) => {
+            rows={({ choice, page: { items } }, offset) => {
+              asked.current = choice;
               onLoad?.(offset, offset + items.length);
               return items;
             }}
-            more={({ count }, end) => count > end}
+            more={({ page }, end) => page.count > end}
             keyExtractor={({ basic }, index) => `${basic.id}${index}`}
             renderItem={({ item }) => <Card data={item} highlightWord={q} onPress={openOpportunity} />}
           />
-          {kind === 'phd_open_position' && <StewardButton label="需要更多资源？" />}
         </View>
+        {kind === 'phd_open_position' && <StewardButton label="需要更多资源？" />}
       </>
     );
   },

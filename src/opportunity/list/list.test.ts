@@ -77,15 +77,21 @@ test('a page that comes after another choice is dropped', async () => {
 });
 
 test('what is marked in the drawer counts from the next load on, not from the next page', async () => {
-  const app = await open('home_lecture', { answers: { [SEARCH]: page('row', 20) } });
+  const app = await open('home_lecture', {
+    params: { opportunityKindKey: 'home_lecture', pullToRefresh: true },
+    answers: { [SEARCH]: page('row', 20) },
+  });
   await choose(app, '筛选', '理学', 'backdrop');
   await app.scrollToEnd();
+  await app.pull();
   await app.press('Online');
+  const field_of_study = expect.arrayContaining(['mathematics']);
   expect(asked(app)).toMatchObject([
     { field_of_study: null, kind: ['lecture'] },
     { field_of_study: null, offset: 8 },
-    { field_of_study: expect.arrayContaining(['mathematics']), offset: 0, address: 'online' },
+    { field_of_study, offset: 0 },
+    { field_of_study, offset: 0, address: 'online' },
   ]);
   await choose(app, '筛选', '重置');
-  expect(asked(app)[3]).toMatchObject({ field_of_study: null, address: 'online' });
+  expect(asked(app)[4]).toMatchObject({ field_of_study: null, address: 'online' });
 });

@@ -15,7 +15,7 @@ interface Filter {
 }
 
 export const filterTypes: Record<FilterType, Filter> = {
-  fos: { event: 'fos', name: 'opportunity_v2_all', heading: 'field_of_study' },
+  fos: { event: 'fos', name: 'opportunity_v2_all', heading: 'fos_major' },
   regions: { event: 'location', name: 'opportunity_v2_all' },
   kind: { event: 'kind', name: 'opportunity_v2_all' },
   grade: { event: 'grade', name: 'opportunity_v2_targeting' },

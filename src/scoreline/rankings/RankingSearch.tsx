@@ -15,6 +15,7 @@ export function RankingSearch({ rankingKey, kind }: { rankingKey: string; kind?:
     <SearchPage
       kind={HistoryKind.Ranking}
       placeholder={I18n.t.search_institute_you_are_interested_in}
+      withBlanks
       emptyTip
       onSearch={q => {
         searched.current = q;

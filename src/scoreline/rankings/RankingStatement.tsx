@@ -21,7 +21,7 @@ interface Props {
 /** Explains where the data of a list come from, and how it is put in order. */
 export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, gaKey }: Props) => {
   const { rankingStore } = useAppState();
-  usePageView(rankingStore.value && gaKey);
+  usePageView(() => (rankingStore.value ? gaKey : undefined));
 
   const ofRanking = (rankings: ConfiguredRanking[]): Section[] =>
     rankings.filter(({ key }) => key === entryKey(rankingKey, rankingKind)).flatMap(({ statement }) => statement);

@@ -140,7 +140,7 @@ function RankingCard({ ranking: { key, kind, name, rankingsTitle } }: { ranking:
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
-  square: { width: 120, height: 120, padding: 8, justifyContent: 'center' },
+  square: { width: 120, height: 120, padding: 6, justifyContent: 'center' },
   ground: { ...StyleSheet.absoluteFill, width: 120, height: 120 },
   title: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', textAlign: 'center', color: '#fff' },
   chineseTitle: { fontSize: 16, lineHeight: 20 },

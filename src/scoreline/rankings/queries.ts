@@ -29,9 +29,9 @@ export class StatRanking extends RecordModel {
   }
   /** The names of the first ones. */
   get rankingsTitle() {
-    return this.kind === 'field_of_study'
-      ? this.many('field_of_studies', () => FieldOfStudy).map(one => one.localizedName)
-      : this.many('institutes', () => Institute).map(one => one.name);
+    return this.kind === 'institute' || this.kind === 'company'
+      ? this.many('institutes', () => Institute).map(one => one.name)
+      : this.many('field_of_studies', () => FieldOfStudy).map(one => one.localizedName);
   }
 }
 

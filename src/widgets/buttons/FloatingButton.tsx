@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   tip: {
     position: 'absolute',
     top: 8,
-    left: 1,
+    left: 2,
     right: 1,
     height: 34,
     borderWidth: 2,

@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 interface Side {
-  title: string;
+  /** Without it the figure stands in the middle. */
+  title?: string;
   color: string;
   ratio: number;
   /** Stands for the ratio. */
@@ -22,16 +23,19 @@ export function RatioBar({ left, right, ground = '#fff' }: Props) {
   const whole = right ? left.ratio + right.ratio : 1;
   return (
     <View style={styles.bar}>
-      <View style={styles.row}>
-        {sides.map(({ title, color, ratio, ratioText }, index) => (
-          <View key={title} style={[styles.figure, index > 0 && { justifyContent: 'flex-end' }]}>
+      <View style={[styles.row, styles.figures]}>
+        {sides.map(({ title = '', color, ratio, ratioText }, index) => (
+          <View
+            key={title}
+            style={[styles.figure, !title && styles.alone, index > 0 && { justifyContent: 'flex-end' }]}
+          >
             <Text style={[styles.ratio, { color }]}>{ratioText || ratio}</Text>
-            <Text style={styles.title}>{title}</Text>
+            {title !== '' && <Text style={styles.title}>{title}</Text>}
           </View>
         ))}
       </View>
       <View style={[styles.row, styles.track, { backgroundColor: ground }]}>
-        {sides.map(({ title, color, ratio }) => (
+        {sides.map(({ title = '', color, ratio }) => (
           <View key={title} style={{ width: `${whole && (100 * ratio) / whole}%`, backgroundColor: color }} />
         ))}
       </View>
@@ -42,8 +46,10 @@ export function RatioBar({ left, right, ground = '#fff' }: Props) {
 const styles = StyleSheet.create({
   bar: { marginBottom: 20, gap: 15 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
+  figures: { columnGap: 12 },
   // On small phones a long title stands under its figure.
   figure: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  alone: { flexGrow: 1, justifyContent: 'center' },
   ratio: { fontSize: 24 },
   title: { fontSize: 14, color: '#999' },
   track: { height: 15, borderRadius: 8, overflow: 'hidden' },

@@ -51,7 +51,7 @@ export function RingChart({ slices, size = 160, title }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   ring: { flexShrink: 0 },
-  legend: { flexShrink: 1, marginLeft: 30, gap: 6 },
+  legend: { flexShrink: 1, marginLeft: 14, gap: 6 },
   title: { fontWeight: 'bold', color: '#333' },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 6 },
   text: { flexShrink: 1, fontSize: 12, color: '#666' },

@@ -6,6 +6,7 @@ import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { BackItem, RightItem } from './barItems';
+import { IsTabShown } from './QvTabNavigator';
 import { Spinner } from './Spinner';
 
 type Component = { type?: 'default'; component?: ReactNode };
@@ -81,6 +82,9 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
   );
 }
 
+/** As wide as the back button. */
+const SIDE = 44;
+
 function Header({
   title,
   center,
@@ -92,14 +96,22 @@ function Header({
   barStyle = 'dark-content',
 }: Props) {
   const slots = options.containerStyle ?? {};
-  // A title stands in the middle, but gives way to what is wider than its side.
-  const [rightWidth, setRightWidth] = useState(0);
+  const isShown = useContext(IsTabShown);
+  // A title stands in the middle, but gives way to a wider side, and a long one takes what room there is.
+  const [leftWidth, setLeftWidth] = useState(SIDE);
+  const [rightWidth, setRightWidth] = useState(SIDE);
   return (
     <View
       style={[styles.header, options.shadow !== false && styles.shadow, headerContainerStyle, slots.containerStyle]}
     >
-      <StatusBar barStyle={barStyle} />
-      <View style={[styles.side, slots.leftContainerStyle]}>{left && <LeftSlot {...left} />}</View>
+      {isShown && <StatusBar barStyle={barStyle} />}
+      <View
+        style={[styles.side, slots.leftContainerStyle]}
+        onLayout={event => setLeftWidth(event.nativeEvent.layout.width)}
+      >
+        {left && <LeftSlot {...left} />}
+      </View>
+      <View style={[styles.balance, { width: Math.max(0, rightWidth - leftWidth) }]} />
       <View style={[styles.center, headerCenterContainerStyle, slots.centerContainerStyle]}>
         {title ? (
           <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
@@ -109,12 +121,12 @@ function Header({
           center
         )}
       </View>
-      <View style={[styles.side, styles.right, { minWidth: rightWidth }, slots.rightContainerStyle]}>
-        {right && (
-          <View style={styles.items} onLayout={event => setRightWidth(event.nativeEvent.layout.width)}>
-            <RightSlot {...right} />
-          </View>
-        )}
+      <View style={[styles.balance, { width: Math.max(0, leftWidth - rightWidth) }]} />
+      <View
+        style={[styles.side, styles.right, slots.rightContainerStyle]}
+        onLayout={event => setRightWidth(event.nativeEvent.layout.width)}
+      >
+        {right && <RightSlot {...right} />}
       </View>
     </View>
   );
@@ -147,10 +159,11 @@ const styles = StyleSheet.create({
     ios: { shadowColor: '#000', shadowOffset: { width: 0, height: 4 }, shadowOpacity: 0.05, shadowRadius: 2 },
     android: { elevation: 4 },
   }),
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  side: { minWidth: SIDE, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
-  items: { flexDirection: 'row', alignItems: 'center' },
-  center: { flex: 3, alignItems: 'center', justifyContent: 'center' },
+  // Gives up its width before the title does.
+  balance: { flexShrink: 1e6 },
+  center: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 17, fontWeight: 'bold', color: Colors.text_lv1 },
   content: { flex: 1 },
   busy: {

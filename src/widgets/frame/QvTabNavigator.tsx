@@ -1,4 +1,12 @@
-import { Children, isValidElement, type ReactElement, type ReactNode, useContext, useState } from 'react';
+import {
+  Children,
+  createContext,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+  useState,
+} from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BOTTOM_INSET, TABBAR_HEIGHT } from '#/core/platform';
@@ -16,11 +24,19 @@ interface ItemProps {
   children?: ReactNode;
 }
 
+/** Whether the tab in which a component stands is the one on show. */
+export const IsTabShown = createContext(true);
+
 /** The content of one tab; the container draws its button. */
 export function QvTabNavigatorItem({ selected = false, children }: ItemProps) {
+  const isShown = useContext(IsTabShown) && selected;
   const [opened, setOpened] = useState(selected);
   if (selected && !opened) setOpened(true);
-  return <View style={selected ? styles.shown : styles.hidden}>{opened && children}</View>;
+  return (
+    <View style={selected ? styles.shown : styles.hidden}>
+      {opened && <IsTabShown value={isShown}>{children}</IsTabShown>}
+    </View>
+  );
 }
 
 /** Pages over a bar of tabs at the bottom of the screen. */

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { useState } from 'react';
-import { Image, Text, TextInput } from 'react-native';
+import { Image, StatusBar, Text, TextInput } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
@@ -98,6 +98,25 @@ test('a tab is built when it is first selected, and keeps its state', async () =
   expect(built).toEqual(['home', 'me']);
   expect(screen.queryByPlaceholderText('home')).toBeNull();
   expect(screen.getByPlaceholderText('me')).toBeTruthy();
+});
+
+test('the status bar suits the tab on show, also when another one was opened after it', async () => {
+  // The latest entry counts.
+  const put = jest.spyOn(StatusBar, 'pushStackEntry');
+  const pages = (shown: string) => (
+    <QvTabNavigator>
+      {(['light-content', 'dark-content'] as const).map(style => (
+        <QvTabNavigatorItem key={style} selected={style === shown}>
+          <NavigationView barStyle={style} />
+        </QvTabNavigatorItem>
+      ))}
+    </QvTabNavigator>
+  );
+  const { rerender } = await render(pages('light-content'));
+  for (const shown of ['dark-content', 'light-content']) {
+    await rerender(pages(shown));
+    expect(put).toHaveBeenLastCalledWith(expect.objectContaining({ barStyle: shown }));
+  }
 });
 
 test.each([

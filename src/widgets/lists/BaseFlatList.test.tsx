@@ -74,7 +74,14 @@ test('a page that fits the screen can be dragged, which brings the next one', as
 test('other variables start the list again, and what was under way for the old ones is dropped', async () => {
   const request = serve(9);
   const view = (word: string) => (
-    <BaseFlatList request={request} variables={{ word }} size={4} testID="list" renderItem={renderItem} />
+    <BaseFlatList
+      request={request}
+      variables={{ word }}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+      ListFooterComponent={<Text>More</Text>}
+    />
   );
   await render(view('a'));
   await settle();
@@ -86,6 +93,15 @@ test('other variables start the list again, and what was under way for the old o
   await settle();
   expect(request).toHaveBeenLastCalledWith({ word: 'b', offset: 0, size: 4 });
   expect(rows()).toEqual(['b0', 'b1', 'b2', 'b3']);
+
+  for (const length of [8, 9]) {
+    await dragToEnd();
+    await settle();
+    expect(rows()).toHaveLength(length);
+  }
+  expect(screen.queryByText('More')).toBeNull();
+  await screen.rerender(view('c'));
+  expect(screen.getByText('More')).toBeTruthy();
 });
 
 test('a failed first page takes the place of the list; a later one leaves the rows and is asked for again', async () => {

@@ -36,8 +36,11 @@ interface Own<V, A, T> {
   renderItem: DrawRow<T>;
   /** Rows a page, fixed when the list is made. */
   size?: number;
-  /** Whether rows follow the first `end` ones: `(page, end) => page.count > end`. By itself a full page says so. */
-  more?: (answer: A, end: number) => boolean;
+  /**
+   * Whether rows follow the first `end` ones: `(page, end) => page.count > end`. Where it can't tell, and without it, a
+   * full page says so.
+   */
+  more?: (answer: A, end: number) => boolean | undefined;
   /** Where the page after so many shown rows begins: `shown => 40 + shown`. By itself a page begins where one ended. */
   offset?: (shown: number) => number;
   /** `false`: a drag to the end brings nothing; `refresh(false)` asks for the next page. */
@@ -121,9 +124,7 @@ function PagedList<V, A, T = RowOf<A>>({
   const scrolled = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
     const unseen = contentSize.height - contentOffset.y - layoutMeasurement.height;
     if (!pageOnDrag || !store.all || dragged.current !== store.all) return;
-    // A short page may be a hasty answer; a count is not.
-    if (more && !store.hasMore) return;
-    if (store.status === 'loading' || unseen >= 0.3 * layoutMeasurement.height) return;
+    if (store.isComplete || store.status === 'loading' || unseen >= 0.3 * layoutMeasurement.height) return;
     dragged.current = undefined;
     store.next();
   };

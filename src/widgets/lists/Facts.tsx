@@ -16,6 +16,8 @@ export interface Fact extends ComponentProps<typeof InfoRow> {
   note?: string;
   icon?: IconName;
   color?: string;
+  /** Of a chip, from its left to its right. */
+  colors?: string[];
   onPress?: () => void;
 }
 
@@ -89,9 +91,9 @@ const Tile = ({ icon, value, unit, label, note, color = Colors.text_lv1 }: Fact)
   </>
 );
 
-const Chip = ({ label, value }: Fact) => (
+const Chip = ({ label, value, colors = ['#FBC34A', '#F5A623'] }: Fact) => (
   <>
-    <GradientView colors={['#FBC34A', '#F5A623']} borderRadii={[2, 2, 2, 2]} style={styles.chip}>
+    <GradientView colors={colors} borderRadii={[2, 2, 2, 2]} style={styles.chip}>
       <Text style={styles.chipText}>{label}</Text>
     </GradientView>
     <Text style={styles.text}>{value}</Text>
@@ -133,7 +135,7 @@ const looks = {
   line: { Row: Line, shaded: true, box: { flexDirection: 'row', gap: 6, paddingHorizontal: 8, paddingVertical: 10 } },
 } satisfies Record<string, Look>;
 
-export interface FactsProps extends Pick<Fact, 'lines' | 'labelWidth' | 'color'> {
+export interface FactsProps extends Pick<Fact, 'lines' | 'labelWidth' | 'color' | 'colors'> {
   rows: Fact[];
   look?: keyof typeof looks;
 }

@@ -53,7 +53,7 @@ export function Row({ title, icon, value, onPress, children, separator = true }:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, marginLeft: 15, paddingRight: 15 },
   separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
-  icon: { width: 22, height: 22, marginRight: 12 },
+  icon: { marginRight: 12 },
   title: { flexShrink: 1, fontSize: 16, color: Colors.text_lv1 },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginLeft: 12 },
   value: { flexShrink: 1, marginRight: 10, fontSize: 15, color: Colors.text_lv3 },

@@ -14,7 +14,7 @@ export interface Source<A, T> {
   fetch: (page: Page) => Promise<A>;
   /** Finds the rows in an answer. It is only asked about answers that count. */
   read: (answer: A, offset: number) => readonly T[] | null | undefined;
-  more?: (answer: A, end: number) => boolean;
+  more?: (answer: A, end: number) => boolean | undefined;
   offset?: (shown: number) => number;
 }
 
@@ -25,42 +25,66 @@ export class Rows<A, T> {
   status: 'loading' | 'ok' | 'error' = 'loading';
   /** Whether the last page tells of another one. */
   hasMore = true;
+  /** An answer has said that there is none. A short page doesn't: it may have been a hasty answer. */
+  isComplete = false;
   /** The first page is under way again while the rows stay. */
   renewing = false;
 
   private source: Source<A, T> | undefined;
+  /** The first page is asked for, or is to be asked for again. */
+  private isFirst = true;
   /** Where the next page begins. */
   private end = 0;
   private readonly loads = new Turns();
 
   constructor(private readonly size: number) {
-    makeAutoObservable<this, 'source' | 'size' | 'end' | 'loads'>(
+    makeAutoObservable<this, 'source' | 'isFirst' | 'size' | 'end' | 'loads'>(
       this,
-      { source: false, size: false, end: false, loads: false },
+      { source: false, isFirst: false, size: false, end: false, loads: false },
       { autoBind: true, deep: false },
     );
   }
 
-  /** Starts at the first page; the pages that follow come from the same source. */
-  start(source: Source<A, T>) {
-    this.all = undefined;
+  /**
+   * Starts at the first page; the pages that follow come from the same source. With `keep` the rows stay until the first
+   * page is there.
+   */
+  start(source: Source<A, T>, keep = false) {
+    if (!keep) {
+      this.all = undefined;
+      this.hasMore = true;
+    }
     this.renewing = false;
+    this.isFirst = true;
     this.load(source);
   }
 
   /** Asks for the first page again. Until it is there, and when it fails, the rows stay. */
   renew(source: Source<A, T>) {
     this.renewing = this.all !== undefined;
+    this.isFirst = true;
     this.load(source);
   }
 
   next() {
-    if (this.source && this.status !== 'loading') this.load(this.source);
+    if (this.status !== 'loading') this.again();
+  }
+
+  /** Sends the newest request once more if it has failed or is under way; else asks for the next page. */
+  again() {
+    if (this.source) this.load(this.source);
   }
 
   /** Drops the request that is under way. */
   stop() {
     this.loads.next();
+  }
+
+  /** Forgets the rows. A later page that is under way no longer counts. */
+  clear() {
+    if (!this.isFirst) this.stop();
+    this.isFirst = true;
+    this.all = undefined;
   }
 
   /** Takes away rows that the service no longer has either, so that the next page begins earlier. */
@@ -81,7 +105,7 @@ export class Rows<A, T> {
 
   private async load(source: Source<A, T>) {
     const isNewest = this.loads.next();
-    const isFirst = this.renewing || !this.all;
+    const { isFirst } = this;
     const offset = isFirst ? (source.offset?.(0) ?? 0) : this.end;
     this.source = source;
     this.status = 'loading';
@@ -94,15 +118,19 @@ export class Rows<A, T> {
         LayoutAnimation.easeInEaseOut();
         this.all = isFirst ? page : [...(this.all ?? []), ...page];
         this.end = source.offset?.(this.all.length) ?? offset + this.size;
-        this.hasMore = source.more?.(answer, this.end) ?? page.length >= this.size;
+        const more = source.more?.(answer, this.end);
+        this.hasMore = more ?? page.length >= this.size;
+        this.isComplete = more === false;
         this.status = 'ok';
         this.renewing = false;
+        this.isFirst = false;
       });
     } catch (error) {
       settle(() => {
         if (this.renewing) tellFailure(error);
         else logFailure('Page failed', error);
         this.status = this.renewing ? 'ok' : 'error';
+        this.isFirst &&= !this.renewing;
         this.renewing = false;
       });
     }

@@ -56,7 +56,7 @@ export const FilterLists = observer(
                 <QvTouchableWithoutFeedback onPress={() => press(item)}>
                   <View style={styles.row}>
                     <Text
-                      numberOfLines={1}
+                      numberOfLines={2}
                       style={[
                         styles.title,
                         depth > 0 && { textAlign: 'center' },
@@ -80,7 +80,7 @@ export const FilterLists = observer(
 const styles = StyleSheet.create({
   ground: { flexDirection: 'row', backgroundColor: '#fff' },
   onlyColumn: { flex: 1, backgroundColor: '#f8f8f8' },
-  firstColumn: { flexGrow: 0, width: 142, backgroundColor: '#f8f8f8' },
+  firstColumn: { flex: 1, maxWidth: 142, backgroundColor: '#f8f8f8' },
   column: { flex: 1, backgroundColor: '#fff' },
   row: { height: ROW, justifyContent: 'center', paddingHorizontal: 8 },
   title: { fontSize: 14, color: Colors.paragraphGray },

@@ -13,16 +13,18 @@ export interface Choice<T> {
 export const Chip = ({
   title,
   selected,
+  width = 90,
   role = 'togglebutton',
   onPress,
 }: {
   title: string;
   selected: boolean;
+  width?: number;
   role?: AccessibilityRole;
   onPress: () => void;
 }) => (
   <QvTouchableWithoutFeedback accessibilityRole={role} accessibilityState={{ selected }} onPress={onPress}>
-    <View style={[styles.chip, selected && styles.selected]}>
+    <View style={[styles.chip, { width }, selected && styles.selected]}>
       <Text style={styles.text} numberOfLines={2}>
         {title}
       </Text>
@@ -35,10 +37,11 @@ export const OptionChips = <T extends { key: string; title: string }>({
   title,
   options,
   selected,
+  chipWidth,
   onSelect,
-}: Choice<T>) => (
+}: Omit<Choice<T>, 'title'> & { title?: string; chipWidth?: number }) => (
   <View style={styles.group}>
-    <Text style={styles.title}>{title}</Text>
+    {title && <Text style={styles.title}>{title}</Text>}
     <View style={styles.chips} accessibilityRole="radiogroup">
       {options.map((option, index) => (
         <Chip
@@ -46,6 +49,7 @@ export const OptionChips = <T extends { key: string; title: string }>({
           key={index}
           title={option.title}
           selected={option === selected}
+          width={chipWidth}
           role="radio"
           onPress={() => onSelect(option)}
         />
@@ -59,7 +63,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 14, color: Colors.text_lv2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
-    width: 90,
     minHeight: 36,
     paddingHorizontal: 3,
     paddingVertical: 4,

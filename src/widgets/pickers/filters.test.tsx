@@ -1,4 +1,5 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { Text } from 'react-native';
 import { FilterMenu } from './FilterMenu';
 import { OptionGroupClass } from './options';
 
@@ -51,12 +52,30 @@ test('a choice is reached through its columns; leaving them keeps the old one', 
   await press('A1');
   await press('Kind');
   await press('heading');
+  expect(texts().slice(0, 2)).toEqual(['A1', 'Kind']);
   await press('K');
   expect(texts()).toEqual(['A1', 'K']);
   expect(changed.mock.calls).toEqual([
     [group.options[0]!.next[0], 0],
     [kinds.options[1], 1],
   ]);
+});
+
+test('a touch beside the open list closes it; on another cell it opens that one', async () => {
+  const groups = [new OptionGroupClass(leaves('A')), new OptionGroupClass(leaves('B'))];
+  for (const group of groups) group.selectFirst();
+  const folder = { title: 'More', render: () => <Text>In the folder</Text> };
+  await render(<FilterMenu options={groups} folder={folder} onSelectedChanged={jest.fn()} />);
+  const touch = (pageX: number, pageY: number) =>
+    fireEvent.press(screen.root!.queryAll(({ type }) => type === 'Modal')[0]!.children[0] as never, {
+      nativeEvent: { pageX, pageY },
+    });
+  await press('More');
+  expect(texts()).toEqual(['A', 'B', 'More', 'In the folder']);
+  await touch(180, 80);
+  expect(texts()).toEqual(['A', 'B', 'More', 'B']);
+  await touch(10, 500);
+  expect(texts()).toEqual(['A', 'B', 'More']);
 });
 
 test('options are selected by key and place, and follow changes of the list', () => {

@@ -23,5 +23,5 @@ export const ClearableInput = ({ style, ...field }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  field: { flex: 1, alignSelf: 'stretch' },
+  field: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
 });

@@ -30,7 +30,7 @@ export const HotWordChips = ({ title, tags, onPress }: Props) => (
 
 const isWide = screen.width > 320;
 const cellWidth = screen.width / (isWide ? 3 : 2);
-const chipWidth = isWide ? 105 : 125;
+const chipWidth = isWide ? 117 : 125;
 
 const styles = StyleSheet.create({
   block: { backgroundColor: '#fff' },
@@ -40,12 +40,12 @@ const styles = StyleSheet.create({
   chip: {
     width: chipWidth,
     height: 30,
-    paddingHorizontal: 5,
+    paddingHorizontal: 4,
     borderRadius: 15,
     borderWidth: 1,
     borderColor: '#ccc',
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { color: '#999' },
+  text: { fontSize: 13, color: '#999' },
 });

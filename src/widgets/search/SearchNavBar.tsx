@@ -6,6 +6,7 @@ import { Icon } from '#/widgets/icons/Icon';
 import { type SearchInput, SearchTextInput } from './SearchTextInput';
 
 interface Props extends Omit<ComponentProps<typeof SearchTextInput>, 'ref' | 'style'> {
+  /** Without it there is no way back in the bar. */
   onBack?: () => void;
   inputRef?: Ref<SearchInput>;
   /** Stands at the end of the bar. */
@@ -15,10 +16,12 @@ interface Props extends Omit<ComponentProps<typeof SearchTextInput>, 'ref' | 'st
 /** The bar of a search page: the way back, and a search field over a line. */
 export const SearchNavBar = ({ onBack, inputRef, right, ...field }: Props) => (
   <View style={styles.bar}>
-    <QvTouchableOpacity {...testLabel('test_left_nav_button')} onPress={onBack}>
-      <Icon name="angle-left" size={25} color="black" style={styles.back} />
-    </QvTouchableOpacity>
-    <View style={styles.search}>
+    {onBack && (
+      <QvTouchableOpacity {...testLabel('test_left_nav_button')} onPress={onBack}>
+        <Icon name="angle-left" size={25} color="black" style={styles.back} />
+      </QvTouchableOpacity>
+    )}
+    <View style={[styles.search, !onBack && { marginLeft: 15 }]}>
       <Icon name="search" size={18} color="black" />
       <SearchTextInput autoFocus placeholderTextColor="#ccc" {...field} ref={inputRef} style={styles.field} />
     </View>

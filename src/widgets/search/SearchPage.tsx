@@ -19,6 +19,9 @@ interface Props {
   /** What is searched at first. */
   q?: string;
   placeholder?: string;
+  autoFocus?: boolean;
+  /** A text with a blank at either end is searched like any other, not only when it is submitted. */
+  withBlanks?: boolean;
   /** The prompt while there is no history; `true` for the usual one. */
   emptyTip?: string | true;
   /** Stands under the history. */
@@ -33,8 +36,8 @@ interface Props {
   children: (q: string) => ReactNode;
 }
 
-/** A page with a search field, over the results or, while the field is empty, over what was searched before. */
-export function SearchPage({ kind, q: first = '', emptyTip, suggestions, onSearch, ref, children, ...bar }: Props) {
+/** A search field over the results or, while the field is empty, over what was searched before. */
+export function Search({ kind, q: first = '', emptyTip, suggestions, onSearch, ref, children, ...bar }: Props) {
   const [q, setQ] = useState(first);
   const input = useRef<SearchInput>(null);
 
@@ -53,15 +56,8 @@ export function SearchPage({ kind, q: first = '', emptyTip, suggestions, onSearc
     setHistory({ kind, text: q }).catch(error => logFailure('The search was not remembered', error));
   };
   return (
-    <BaseView>
-      <SearchNavBar
-        onBack={() => NavigationService.goBack()}
-        {...bar}
-        inputRef={input}
-        defaultValue={first}
-        onInputChange={change}
-        onBlur={remember}
-      />
+    <>
+      <SearchNavBar {...bar} inputRef={input} defaultValue={first} onInputChange={change} onBlur={remember} />
       {q ? (
         children(q)
       ) : (
@@ -74,6 +70,13 @@ export function SearchPage({ kind, q: first = '', emptyTip, suggestions, onSearc
           <View style={{ marginTop: 30 }}>{suggestions}</View>
         </SearchHistoryView>
       )}
-    </BaseView>
+    </>
   );
 }
+
+/** A page of its own for a search. */
+export const SearchPage = (search: Props) => (
+  <BaseView>
+    <Search onBack={() => NavigationService.goBack()} {...search} />
+  </BaseView>
+);

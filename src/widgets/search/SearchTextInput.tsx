@@ -12,6 +12,8 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   onInputChange: (text: string) => void;
   /** How long after the last change, in milliseconds. */
   wait?: number;
+  /** A text with a blank at either end is reported like any other. By itself it waits to be submitted. */
+  withBlanks?: boolean;
   /** Gets submitted texts in place of `onInputChange`. */
   onSubmit?: (text: string) => void;
   ref?: Ref<SearchInput>;
@@ -22,6 +24,7 @@ export function SearchTextInput({
   onInputChange,
   onSubmit = onInputChange,
   wait = 1000,
+  withBlanks,
   defaultValue = '',
   ref,
   ...field
@@ -44,7 +47,7 @@ export function SearchTextInput({
   const change = (next: string) => {
     setText(next);
     // With a blank at either end the user is still at it.
-    setTyped(next === next.trim() ? next : undefined);
+    setTyped(withBlanks || next === next.trim() ? next : undefined);
     if (!next.trim()) onInputChange('');
   };
   const submit = () => {

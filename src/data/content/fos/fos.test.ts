@@ -47,6 +47,12 @@ test('a major reads odd records', () => {
   expect(major.careers[0]?.careerCycle.map(stage => stage.value)).toEqual(['a', 'c']);
 });
 
+test('no majors are no options', async () => {
+  majors();
+  await expect(getMajorOptions()).rejects.toThrow('Get category option error.');
+  expect(await getCategories()).toBeNull();
+});
+
 test('majors as options', async () => {
   majors(law, other);
   const { options, keys } = await getMajorOptions({ withAll: true, withIrrelevant: true, withCategoryAll: true });
@@ -60,12 +66,6 @@ test('majors as options', async () => {
   expect((await getMajorOptions()).options[0]).toEqual({ key: 'natural_sciences', title: '理学', next: [] });
 });
 
-test('no majors are no options', async () => {
-  majors();
-  await expect(getMajorOptions()).rejects.toThrow('Get category option error.');
-  expect(await getCategories()).toBeNull();
-});
-
 test('the catalogue in its levels', async () => {
   const search_moe = ['01', '010', '0101', '010101', '010102K'].map(code => ({ code }));
   phone.answers.set('field_of_study.search_moe', { field_of_study: { search_moe } });
@@ -74,12 +74,10 @@ test('the catalogue in its levels', async () => {
   expect(codes).toEqual([['01'], ['0101'], ['010101', '010102K']]);
 });
 
-test('a failed reload keeps the majors', async () => {
+test('a major has its name once all have come', async () => {
   const store = new FieldOfStudyStore();
-  majors(law);
-  await store.reload();
-  phone.answers.set('field_of_study.search', new Error('offline'));
+  expect(store.getFosNameByKey('law')).toBeUndefined();
+  majors(law, other);
   await store.reload();
   expect(store.getFosNameByKey('law')).toBe('法学');
-  expect(store.getFosNameByKey('other')).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import { gql } from '#/core/documents';
 import { RecordModel } from '#/core/records';
-import { query } from '#/core/requests';
+import { once, query } from '#/core/requests';
 import { I18n } from '#/i18n/I18n';
 import { FieldOfStudyBasicInfo } from './FieldOfStudyBasicInfo';
 
@@ -17,10 +17,12 @@ export const fosCategoryKeys = [
 
 export type FosCategoryKey = (typeof fosCategoryKeys)[number];
 
-export const getMajors = query(
-  'field_of_study.search.items',
-  [FieldOfStudyBasicInfo],
-  gql`query { field_of_study { search { items { key category category_2 name { cn en } } } } }`,
+export const getMajors = once(
+  query(
+    'field_of_study.search.items',
+    [FieldOfStudyBasicInfo],
+    gql`query { field_of_study { search { items { key category category_2 name { cn en } } } } }`,
+  ),
 );
 
 /** The majors of each category, or nothing when the service has none. */

@@ -40,9 +40,11 @@ export class GoAbroadInfo extends RecordModel {
   }
 
   private scores(test: string, titles: Record<string, string>) {
-    return rows(titles, key => this.value(`${test}.${key}`) && this.text(`${test}.${key}`)).map(({ title, value }) => ({
-      title: `${test.toUpperCase()} ${title}`,
-      value,
-    }));
+    return rows(titles, key => (this.value(`${test}.${key}`) ? this.text(`${test}.${key}`) : '')).map(
+      ({ title, value }) => ({
+        title: `${test.toUpperCase()} ${title}`,
+        value,
+      }),
+    );
   }
 }

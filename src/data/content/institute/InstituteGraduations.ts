@@ -55,7 +55,7 @@ class IndustryShare extends Share {
   }
 }
 
-class Industry extends RecordModel {
+export class Industry extends RecordModel {
   get key() {
     return this.text('key');
   }

@@ -1,5 +1,6 @@
 import { gql } from '#/core/documents';
 import { query } from '#/core/requests';
+import { storedJSON } from '#/core/stored';
 import { I18n, localized } from '#/i18n/I18n';
 
 /** A choice as the service offers it, in both languages. */
@@ -21,7 +22,7 @@ export interface OpportunityFilters {
 
 const node = gql`items { name { en cn } search_key } name { en cn } search_key`;
 
-export const getOpportunityFilters = query(
+const getOpportunityFilters = query(
   'opportunity.get_opportunity_filter',
   (filters: unknown) => filters as OpportunityFilters | null,
   gql`
@@ -38,6 +39,19 @@ export const getOpportunityFilters = query(
     }
   `,
 );
+
+const isWhole = (tree: Partial<OpportunityFilters> | null | undefined) =>
+  [tree?.regions, tree?.field_of_study, tree?.kind, tree?.time, tree?.targeting].every(Array.isArray);
+
+/** What the device keeps under this key is never asked for again, so it keeps only a whole tree. */
+export async function loadFilterTree(key: 'home-filters' | 'opportunity-filters') {
+  const stored = storedJSON<OpportunityFilters>(key);
+  const kept = await stored.read();
+  if (isWhole(kept)) return kept;
+  const tree = await getOpportunityFilters();
+  if (tree && isWhole(tree)) await stored.write(tree);
+  return tree;
+}
 
 /** An option of a filter menu, in the current language. `key` is what the service searches by. */
 export interface FilterOption {

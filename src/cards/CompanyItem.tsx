@@ -1,0 +1,58 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import type { Company } from '#/data/content/institute/companies';
+import { picture } from '#/images/picture';
+import { Icon } from '#/widgets/icons/Icon';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { TagLabel } from '#/widgets/texts/TagLabel';
+
+interface Props {
+  company: Company;
+  showAngleRight?: boolean;
+}
+
+/** A company in a list, which takes the presses. */
+export const CompanyItem = ({ company, showAngleRight }: Props) => (
+  <View style={styles.row}>
+    <Image
+      source={imageSource(company.companyLogoUrl)}
+      defaultSource={picture('default_compony')}
+      resizeMode="contain"
+      style={styles.logo}
+    />
+    <View style={styles.words}>
+      <Text numberOfLines={1} style={styles.name}>
+        {company.name}
+      </Text>
+      <View style={styles.chips}>
+        {[company.headquarters, company.specialties, company.size].filter(Boolean).map(fact => (
+          <TagLabel
+            key={fact}
+            text={fact}
+            style={[styles.chip, fact === company.specialties && styles.long]}
+            textStyle={styles.small}
+          />
+        ))}
+      </View>
+    </View>
+    {showAngleRight && <Icon name="angle-right" size={20} color={Colors.text_lv3} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 70,
+    paddingHorizontal: 12,
+    backgroundColor: '#fff',
+  },
+  logo: { width: 50, height: 50 },
+  words: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  chips: { flexDirection: 'row', gap: 6 },
+  chip: { maxWidth: '50%', marginRight: 0 },
+  long: { flexShrink: 1, maxWidth: '100%' },
+  small: { fontSize: 12, lineHeight: 17 },
+});

@@ -1,0 +1,62 @@
+import { gql } from '#/core/documents';
+import { RecordModel } from '#/core/records';
+import { change, query } from '#/core/requests';
+
+class Province extends RecordModel {
+  get key() {
+    return this.text('key');
+  }
+  get name() {
+    return this.text('name');
+  }
+}
+
+/** Where students can come from, as the booking forms offer it. */
+export const getProvinces = query(
+  'plus.regions.provinces',
+  [Province],
+  gql`query getProvinces { plus { regions { provinces { key name } } } }`,
+);
+
+/** Books advice on a service of an institute page. */
+export const createReservation = change(
+  'plus.create',
+  gql<{
+    /** The phone's system, followed by "-app". */
+    system?: string;
+    /** What the form asked, in lines of a label and the answer. */
+    content?: string[];
+    /** Where the user came from. */
+    from?: string;
+    school?: string;
+    platform?: string;
+    /** The service asked for. */
+    appeal?: string;
+    email?: string;
+    phone?: string;
+    grade?: string;
+    major?: string;
+    wechat?: string;
+    source?: string;
+    name?: string;
+    /** The service passes the booking on by e-mail. */
+    send_email?: boolean;
+    /** The subjects chosen for the new college entrance examination. */
+    elective?: string;
+    is_new_gaokao?: boolean;
+  }>`
+    mutation createPlus(
+      $system: String, $content: [String], $from: String, $school: String, $platform: String, $appeal: String,
+      $email: String, $phone: String, $grade: String, $major: String, $wechat: String, $source: String, $name: String,
+      $send_email: Boolean, $elective: String, $is_new_gaokao: Boolean
+    ) {
+      plus {
+        create(
+          system: $system, content: $content, from: $from, school: $school, platform: $platform, appeal: $appeal,
+          email: $email, phone: $phone, grade: $grade, major: $major, wechat: $wechat, source: $source, name: $name,
+          send_email: $send_email, elective: $elective, is_new_gaokao: $is_new_gaokao
+        ) { error_msg status sub_kind }
+      }
+    }
+  `,
+);

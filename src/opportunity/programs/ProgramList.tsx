@@ -1,0 +1,134 @@
+import { type ComponentProps, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { openProgram, ProgramItemV2 } from '#/cards/ProgramItem';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { settings } from '#/core/settings';
+import { useAppState } from '#/core/useAppState';
+import { getMajorOptions } from '#/data/content/fos/majors';
+import type { Program } from '#/data/content/program/Program';
+import { searchProgram } from '#/data/content/program/programs';
+import { degrees, wordFor } from '#/data/content/program/words';
+import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { Filtered } from '#/widgets/lists/FilteredList';
+import type { SearchTab } from '#/widgets/search/SearchTab';
+import { useLastQuery } from '#/widgets/search/useLastQuery';
+
+interface Props extends Partial<SearchTab> {
+  /** Programmes of this institute alone. */
+  instituteSlug?: string;
+  /** The field of study that is chosen at first. */
+  fosKey?: string;
+  /** In place of opening the programme. */
+  onSelect?: (program: Program) => void;
+  menuContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Degree programmes by field of study and degree, as part of another page. */
+export function ProgramList({ emptyQueryComponent, ...list }: Props) {
+  const hasSearched = useLastQuery(list.q) !== '';
+  return !hasSearched && emptyQueryComponent ? emptyQueryComponent : <FilteredPrograms {...list} />;
+}
+
+function FilteredPrograms({
+  q,
+  instituteSlug,
+  fosKey,
+  onSelect,
+  emptyResultComponent,
+  listStyle,
+  menuContainerStyle,
+}: Omit<Props, 'emptyQueryComponent'>) {
+  const { isBenKeLiuXue, isShuoBoLiuXue } = useAppState().userState;
+  const [offered] = useState(() => [
+    ...(isShuoBoLiuXue ? [] : ['undergrad']),
+    ...(isBenKeLiuXue ? [] : ['master', 'phd']),
+  ]);
+  const [choices, setChoices] = useState(0);
+
+  async function getFilters() {
+    const { options: fos } = await getMajorOptions({ withAll: true });
+    const all = { key: 'all', title: I18n.t.select_program_apply_degree };
+    return { fos, degree: [all, ...offered.map(key => ({ key, title: wordFor(degrees, key) }))] };
+  }
+  return (
+    <Filtered
+      load={getFilters}
+      preset={{ fos: fosKey }}
+      onChoose={() => setChoices(choices + 1)}
+      menu={{ customStyles: { menuContainerStyle } }}
+    >
+      {({ fos, degree }) => (
+        <BaseFlatList
+          // Each choice starts the list again, also the one that stands.
+          key={choices}
+          request={searchProgram}
+          variables={{
+            q: q || null,
+            field_of_study: fos,
+            degree: degree === 'all' ? offered : [degree],
+            institute_slug: instituteSlug,
+          }}
+          renderItem={({ item }) => (
+            <ProgramItemV2
+              program={item}
+              highlightWord={q}
+              whenTapped={() => (onSelect ? onSelect(item) : openProgram(item.docId))}
+              style={styles.card}
+            />
+          )}
+          keyExtractor={({ threadID, docId }) => threadID + docId}
+          ItemSeparatorComponent={null}
+          ListEmptyComponent={emptyResultComponent}
+          style={[styles.list, listStyle]}
+          contentContainerStyle={styles.cards}
+        />
+      )}
+    </Filtered>
+  );
+}
+
+/** All programmes, or those of an institute. */
+export function ProgramListPage({ title, ...list }: ComponentProps<typeof ProgramList> & { title?: string }) {
+  const { instituteSlug } = list;
+  const { t } = I18n;
+  return (
+    <NavigationView
+      title={title ?? t.home_grid_apply}
+      left={{ type: 'goback' }}
+      right={{
+        component: (
+          <>
+            <RightItem
+              titleContent={{ iconName: 'search', label: t.offer_type_major_or_college_name }}
+              tintColor="#333"
+              handler={() => NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug } })}
+            />
+            <NavShareButton
+              content={{
+                title: t.programs_list,
+                caption: '',
+                url: `${settings.siteHost}apply-cn/?country=us`,
+                thumbImageName: 'QvLogo',
+              }}
+              tintColor="#333"
+            />
+          </>
+        ),
+      }}
+      options={{ shadow: false }}
+    >
+      <ProgramList {...list} />
+    </NavigationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: Colors.backgroundGray },
+  cards: { paddingBottom: 10 },
+  card: { marginTop: 10, marginHorizontal: 8 },
+});

@@ -1,0 +1,61 @@
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type HostInstance,
+  KeyboardAvoidingView,
+  Modal,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+} from 'react-native';
+import { Colors } from '#/core/colors';
+import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
+import { screen } from '#/core/screen';
+import { type Frame, measureInWindow } from '#/widgets/frame/measure';
+
+interface Props {
+  /** The panel opens under it and leaves it undimmed. */
+  bar: RefObject<HostInstance | null>;
+  /** For a touch outside and, without `onBack`, the back key. */
+  onClose: () => void;
+  onBack?: () => void;
+  /** Gets how far along the bar it was touched, from 0 to 1, after `onClose`. */
+  onTouchBar?: (place: number) => void;
+  /** Gets how much room there is below the bar. */
+  children: (room: number) => ReactNode;
+}
+
+/** Dims the screen below a bar, under what the bar has opened. */
+export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, children }: Props) {
+  /** Where the bar stands in the window, once it is known. */
+  const [frame, setFrame] = useState<Frame>();
+  useEffect(() => {
+    measureInWindow(bar.current, false).then(setFrame);
+  }, [bar]);
+  if (!frame) return null;
+
+  const bottom = frame.y + frame.height;
+  function leave({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    onClose();
+    if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
+  }
+  return (
+    <Modal transparent statusBarTranslucent={STATUSBAR_HEIGHT > 0} onRequestClose={onBack}>
+      <TouchableWithoutFeedback testID="backdrop" accessible={false} onPress={leave}>
+        <View style={[StyleSheet.absoluteFill, { paddingTop: bottom }]}>
+          <View style={styles.dim} />
+        </View>
+      </TouchableWithoutFeedback>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={-BOTTOM_INSET}
+        pointerEvents="box-none"
+        style={{ flex: 1, paddingTop: bottom }}
+      >
+        {children(screen.height - bottom)}
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ dim: { flex: 1, backgroundColor: Colors.hudBgBlack } });
