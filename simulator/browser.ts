@@ -6,6 +6,10 @@ import { createPhone } from './page';
 const address = new URLSearchParams(location.search);
 globalThis.phone = createPhone(address);
 dragWithMouse();
+// On a phone, a button leaves the cursor where it is.
+addEventListener('mousedown', event => {
+  if ((event.target as HTMLElement).closest('[role=button]')) event.preventDefault();
+});
 const ownFetch = fetch;
 globalThis.fetch = (url, init) =>
   String(url).includes('.test/') ? phone.fetch(String(url), init as { body?: unknown }) : ownFetch(url, init);

@@ -212,6 +212,7 @@ export interface Post {
   created: string;
   likes: number;
   text: string;
+  num_images?: number;
   comments?: Post[];
   /** Whom a comment asks to answer. */
   invited?: Person[];

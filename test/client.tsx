@@ -47,7 +47,11 @@ export async function client(channelValue?: string, route?: string, params?: obj
     /** Without an index there must be one button of that name; captions that can't be pressed are passed over. */
     async press(what: string, index?: number) {
       const found = find(what, 'Text', 'LabelText', 'TestId');
-      const buttonOf = (element: Element) => upwards(element, ({ props }) => 'onPress' in props || 'onClick' in props);
+      const isButton = ({ props }: Element) => 'onPress' in props || 'onClick' in props;
+      // What is disabled leaves the touch to what lies around it.
+      const isOn = ({ props }: Element) => !props.disabled && !Object(props.accessibilityState).disabled;
+      const buttonOf = (element: Element) =>
+        upwards(element, one => isButton(one) && isOn(one)) ?? upwards(element, isButton);
       const buttons = new Set(found.map(buttonOf).filter(one => one !== undefined));
       if (index === undefined && buttons.size > 1) {
         throw new Error(`"${what}" is there ${buttons.size} times: say which, as in press('${what}', 0)`);

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { AppState } from '#/app/AppState';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
+import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { HomeRecommendedFieldOfStudy } from '#/cards/HomeRecommendedFieldOfStudy';
 import { HomeRecommendedInstitute } from '#/cards/HomeRecommendedInstitute';
@@ -24,7 +25,7 @@ import { News } from '#/data/community/News';
 import { Tag } from '#/data/community/Tag';
 import { Thread } from '#/data/community/Thread';
 import { getHomeTags } from '#/data/community/tags';
-import { getTagHotList, searchQA } from '#/data/community/threads';
+import { getComments, getTagHotList, searchQA } from '#/data/community/threads';
 import { DynamicConfigCardsSlide } from '#/data/configuration/HomeConfigs';
 import { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { searchCaseStudy } from '#/data/content/cases/cases';
@@ -324,6 +325,21 @@ const pages: Record<string, () => ReactNode> = {
   Cases: () => <Cases Card={CaseCard} />,
   Gaokao: () => <Cases Card={GaokaoCaseCard} />,
   Questions: () => <Questions />,
+  Comments: () => (
+    <Answered to={() => getComments({ id: 'q01', reply_id: 'q01a1' })}>
+      {({ comments: [comment] }) =>
+        ([undefined, 'golden', 'hot', 'preview'] as const).map(type => (
+          <CommentItem
+            key={type ?? 'plain'}
+            comment={comment!}
+            type={type}
+            onReplyWithDefaultText={() => {}}
+            onDelete={() => {}}
+          />
+        ))
+      }
+    </Answered>
+  ),
   Report: () => <ComplaintsModal isShowModal onChangeComplaints={() => {}} complaintsId={{}} threadKind="thread" />,
   Institutes: () =>
     institutes.map(institute => (

@@ -53,7 +53,9 @@ export const offers: Samples = {
     const { me, world } = service;
     const id = offer_id ?? /^application-(.+)/.exec(application_uuid ?? '')?.[1];
     const given = Object.fromEntries(
-      Object.entries({ decision, decision_date, note, program, term, degree }).filter(([, value]) => value),
+      Object.entries({ decision, decision_date, note, program, term, degree }).filter(
+        ([, value]) => value !== undefined,
+      ),
     );
     const at = world.universities.find(one => Object.values(one.name).includes(name));
     const known = world.offers.find(one => one.id === id);

@@ -1,3 +1,4 @@
+import { drawing } from '../drawing';
 import type { SampleRecord } from '../samples';
 import type { Service } from '../service';
 import type { Person, Post, Question, Review, Tag, World } from '../world';
@@ -33,6 +34,7 @@ const flag = { showcase: false, editor_picked: false, waiting_for_review: false,
 function post(one: Omit<Post, 'author'>, kind: string, service: Service): SampleRecord {
   const likes = service.marks.filter(mark => mark.kind === kind && mark.id === one.id);
   const comments = one.comments ?? [];
+  const images = Array.from({ length: one.num_images ?? 0 }, (_, i) => drawing(`${one.id} ${i + 1}`, 345, 237));
   return {
     id: one.id,
     created: one.created,
@@ -43,7 +45,7 @@ function post(one: Omit<Post, 'author'>, kind: string, service: Service): Sample
     num_fake_likes: 0,
     num_marks: 0,
     num_comments: comments.length,
-    content: content(one.text),
+    content: content(one.text, images),
     comments: () => comments.map(comment => commentRecord(comment, service)),
     golden_comment: null,
     some_likers: likes.map(mark => author(service.world.person(mark.by)!, service)),
@@ -75,6 +77,9 @@ const tagRef = (one: Tag, service: Service) => ({
   dimension: one.kind,
 });
 
+/** Marks an article, such as the one that introduces a tag. */
+const noQuestion = { key: '_not_a_question', display_name: '', short_name: '', kind: 'hidden', dimension: 'hidden' };
+
 /** A question with its answers, or with those that are given. To like a question is to follow it. */
 export function thread(one: Question, service: Service, answers = one.answers): SampleRecord {
   const { world } = service;
@@ -93,7 +98,7 @@ export function thread(one: Question, service: Service, answers = one.answers): 
         .filter(other => other !== one && other.tags.some(({ key }) => one.tags.some(mine => mine.key === key)))
         .map(other => thread(other, service)),
     tag: {
-      normalized: one.tags.map(of => tagRef(of, service)),
+      normalized: [...one.tags.map(of => tagRef(of, service)), ...(one.id.startsWith('intro-') ? [noQuestion] : [])],
       tags: one.tags.map(of => tagRef(of, service)),
       tag_as_intro: () => {
         const of = world.tags.find(({ key }) => one.id === `intro-${key}`);

@@ -1,3 +1,4 @@
+import { drawing } from '../drawing';
 import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { Local, Opportunity, Program } from '../world';
@@ -208,11 +209,12 @@ export const programs: Samples = {
   'program.search_topic': ({ slug }, service) => {
     const { world } = service;
     const entry = (id: string, position: number, title: string | null = null) => ({ id, position, title });
+    const title = service.language === 'cn' ? '申请季必看' : 'For the application season';
     return {
       slug,
-      title: service.language === 'cn' ? '申请季必看' : 'For the application season',
+      title,
       img_url: null,
-      advertisements: [],
+      advertisements: [{ ...entry('', 1), img_url: drawing(title, 750, 264), url: 'https://example.com/season' }],
       institutes: world.universities
         .filter(({ country }) => country === 'us')
         .map((one, i) => ({ ...entry(one.slug, i + 6), institute: institute(one, service) })),
@@ -220,7 +222,9 @@ export const programs: Samples = {
       opportunities: world.opportunities
         .slice(0, 3)
         .map((one, i) => ({ ...entry(one.id, i + 1), opportunity: opportunityProgram(one, service) })),
-      threads: [],
+      threads: world.questions
+        .slice(0, 1)
+        .map(one => ({ ...entry(one.id, 3), thread: { id: one.id, title: one.title } })),
       tutorials: world.tutorials
         .slice(0, 2)
         .map(({ slug, title }) => ({ ...entry(slug, 0, title), tutorial: { slug, title } })),

@@ -37,6 +37,7 @@ function stream({ kinds, degree }: Arguments, service: Service): SampleRecord[] 
       .filter(one => !one.answers.length)
       .map(one => item('topic', one.id, { data: thread(one, service) })),
     smq: tags.slice(0, 3).map(one => item('smq', one.key, { data: tag(one, service) })),
+    tag: tags.map(one => item('tag', one.key, { data: tag(one, service) })),
     news: news.map(one => item('news', one.id, { data: newsItem(one, service) })),
   };
   return mixed(Object.keys(all).map(kind => (kinds?.includes(kind) ? all[kind]! : [])));
@@ -52,5 +53,6 @@ export const streams: Samples = {
     const start = all.findIndex(one => one.id === args.last_id) + 1;
     return { contents: all.slice(start, start + 15) };
   },
+  'stream.tags_count_by_scenario': (_, { world }) => world.tags.length,
   'stream.report_user_behavior': null,
 };

@@ -2,7 +2,6 @@ import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
-import { refreshAccount } from '#/account/refreshAccount';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { NavigationService, type SwitchRoute } from '#/core/navigation';
@@ -57,7 +56,7 @@ async function nextPhase(appState: AppState): Promise<SwitchRoute> {
     return 'first_position';
   }
   await positionTime.write('not-first');
-  await refreshAccount(appState);
+  await appState.renewAccount();
   return 'app_modal';
 }
 

@@ -52,6 +52,11 @@ export abstract class Session {
     return this.accountInfo?.account.isTrial ?? true;
   }
 
+  /** Whether this is the user: what they wrote, they may change. */
+  isMe({ uuid }: Pick<Profile, 'uuid'>) {
+    return uuid !== '' && uuid === this.accountInfo?.account.uuid;
+  }
+
   /** Brings the client to a usable session. A failure is shown where it can be mended. */
   async reload() {
     const isCurrent = this.runs.next();
@@ -144,6 +149,11 @@ export abstract class Session {
     const isNewest = this.profiles.next();
     const account = await fetchAccount();
     if (isNewest()) runInAction(() => (this.accountInfo = { account }));
+  }
+
+  /** After a change that the service has saved: it holds, even when the new profile doesn't come now. */
+  async renewAccount() {
+    await this.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
   }
 
   private begin(account: Profile) {

@@ -1,5 +1,6 @@
 import { accountModalRoutes } from '#/account/modalRoutes';
 import { accountRoutes } from '#/account/routes';
+import { communityRoutes } from '#/community/routes';
 import type { DestinationIn } from '#/core/routes';
 import { homeRoutes } from '#/home/routes';
 import { instituteRoutes } from '#/institute/routes';
@@ -7,13 +8,14 @@ import { positionRoutes } from '#/me/position/routes';
 import { opportunityRoutes } from '#/opportunity/routes';
 import { scorelineRoutes } from '#/scoreline/routes';
 import { webRoutes } from '#/widgets/web/routes';
-import { unbuilt } from './unbuilt.routes';
+import { unbuilt, unbuiltModals } from './unbuilt.routes';
 
 /** The main stack's screens, feature by feature. */
 export const mainRoutes = {
   ...unbuilt,
   ...webRoutes,
   ...accountRoutes,
+  ...communityRoutes,
   ...homeRoutes,
   ...instituteRoutes,
   ...opportunityRoutes,
@@ -21,6 +23,6 @@ export const mainRoutes = {
   ...scorelineRoutes,
 };
 
-export const modalRoutes = { ...accountModalRoutes };
+export const modalRoutes = { ...unbuiltModals, ...accountModalRoutes };
 
 export type Destination = DestinationIn<typeof mainRoutes & typeof modalRoutes>;

@@ -5,28 +5,11 @@ const screen = () => NotBuilt;
 
 /** Screens still to come: each opens a page that says so. The entry goes when the feature's own routes have the name. */
 export const unbuilt = {
-  offer_search: { screen },
-  program_for_offer_search: { screen },
   high_school_program_list: { screen },
-  opportunity_topic: { screen, path: 'opportunity_topic/:slug' },
-  custom_topic_manager: { screen },
-  opportunity_detail: { screen, path: 'opportunity_detail/:opportunityId' },
-  opportunity_search: { screen },
-  my_offers: { screen },
-  offer_editing: { screen },
-  offer_item_input: { screen },
-  offer_related: { screen },
   qa_search: { screen },
-  qa_home: { screen },
-  question: { screen, path: 'question/:threadID' },
-  answer: { screen, path: 'answer/:threadID/:replyID' },
   select_tags: { screen },
-  comment_list: { screen },
-  all_tags: { screen },
   invite_to_answer: { screen },
   question_ask: { screen },
-  all_tags_with_navbar: { screen },
-  tag: { screen, path: 'tag/:tagKey' },
   guru_list: { screen },
   feeds_home: { screen },
   user_followed_feeds: { screen },
@@ -210,3 +193,5 @@ export const unbuilt = {
   foreign_service_reservation_form: { screen },
   chinese_service_reservation_form: { screen },
 } satisfies Routes;
+
+export const unbuiltModals = { qa_add_answer: { screen } } satisfies Routes;

@@ -22,7 +22,7 @@ export function OfferDecisionTag({ decision, onPress }: { decision: string; onPr
 }
 
 /** Where most cards lead: to the institute or the programme. */
-export function openOffer({ institute, program, programID: programId }: Offer) {
+export function openOffer({ institute, program, programID: programId }: Offer, hasProgram = Boolean(program)) {
   const { navigate } = NavigationService;
   const { slug = '' } = institute ?? {};
   const university = {
@@ -30,7 +30,7 @@ export function openOffer({ institute, program, programID: programId }: Offer) {
     run: () => navigate({ routeName: 'institute', params: { slug } }),
   };
   const degree = { text: I18n.t.view_program, run: () => navigate({ routeName: 'program', params: { programId } }) };
-  const actions = [...(slug ? [university] : []), ...(program && programId ? [degree] : [])];
+  const actions = [...(slug ? [university] : []), ...(hasProgram && programId ? [degree] : [])];
   if (actions.length) ActionSheet.choose(actions);
 }
 

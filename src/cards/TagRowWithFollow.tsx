@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useToggle } from '#/core/useToggle';
@@ -16,30 +16,30 @@ interface ButtonProps {
   /** The service has taken it. */
   onFollowed?: (on: boolean) => void;
   logIn?: LogIn;
-  style?: StyleProp<ViewStyle>;
+  /** For a grey ground, on which the button alone is hard to see. */
+  outlined?: boolean;
 }
 
 /** Follows a tag, or ends that. */
-export const FollowTagButton = observer(({ tag: { key, followed }, onFollowed, logIn, style }: ButtonProps) => {
+export const FollowTagButton = observer(({ tag: { key, followed }, onFollowed, logIn, outlined }: ButtonProps) => {
   const appState = useAppState();
   const { on, toggle } = useToggle('tag', key, followed, async wanted => {
     await follow('tag', key, wanted);
     onFollowed?.(wanted);
   });
+  const color = on ? Colors.text_lv3 : Colors.themeRed;
   return (
     <QvTouchableOpacity
       accessibilityRole="button"
-      style={[styles.button, style]}
+      style={[styles.button, outlined && { borderWidth: 1, borderColor: color }]}
       onPress={() => withAccount(appState, toggle, logIn)}
     >
-      <Text style={[styles.follow, on && { color: Colors.text_lv3 }]}>
-        {on ? I18n.t.unfollow : `+ ${I18n.t.follow}`}
-      </Text>
+      <Text style={[styles.follow, { color }]}>{on ? I18n.t.unfollow : `+ ${I18n.t.follow}`}</Text>
     </QvTouchableOpacity>
   );
 });
 
-interface Props extends Omit<ButtonProps, 'style'> {
+interface Props extends Omit<ButtonProps, 'outlined'> {
   highlightWord?: string;
   iconStyle?: StyleProp<ImageStyle>;
   /** Shows the button. */
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#f6f6f6',
   },
-  follow: { fontSize: 14, fontWeight: 'bold', color: Colors.themeRed },
+  follow: { fontSize: 14, fontWeight: 'bold' },
 });

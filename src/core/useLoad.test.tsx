@@ -13,21 +13,41 @@ function Categories() {
   useRefreshOnFocus(useLoad(getCategories));
   return null;
 }
+const getHint = jest.fn(async () => 'hint');
+function Hint() {
+  useLoad(getHint);
+  return null;
+}
 const Other = () => null;
 
-test('a screen loads once when it opens, and again each time that the user comes back', async () => {
-  await render(
+const open = (screen: () => null) =>
+  render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
-        <Stack.Screen name="categories" component={Categories} />
+        <Stack.Screen name="screen" component={screen} />
         <Stack.Screen name="other" component={Other} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+async function comeBack() {
+  await act(async () => navigation.dispatch(StackActions.push('other')));
+  await act(async () => navigation.goBack());
+}
+
+test('a screen loads once when it opens, and again each time that the user comes back', async () => {
+  await open(Categories);
   expect(getCategories).toHaveBeenCalledTimes(1);
   for (const times of [2, 3]) {
-    await act(async () => navigation.dispatch(StackActions.push('other')));
-    await act(async () => navigation.goBack());
+    await comeBack();
     expect(getCategories).toHaveBeenCalledTimes(times);
+  }
+});
+
+test('what has failed is asked for again when the user comes back, until it is there', async () => {
+  getHint.mockRejectedValueOnce(new Error('offline'));
+  await open(Hint);
+  for (const _ of [1, 2]) {
+    await comeBack();
+    expect(getHint).toHaveBeenCalledTimes(2);
   }
 });

@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { NavigationContext, useFocusEffect } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { Querier } from './Querier';
 
 /**
- * Loads what a screen shows, and again when the variables change; `null` waits. Show it with `Loaded`.
+ * Loads what a screen shows, and again when the variables change; `null` waits. Show it with `Loaded`. What has failed
+ * is asked for again when the user comes back to the screen.
  */
 export function useLoad<V = void, T = unknown>(
   request: (variables: V) => Promise<T>,
@@ -15,15 +16,20 @@ export function useLoad<V = void, T = unknown>(
   useEffect(() => {
     if (variables !== null) querier.load(variables as V);
   }, [querier, key]);
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    const renew = () => void (querier.result.status === 'error' && querier.refresh());
+    return navigation?.addListener('focus', renew);
+  }, [navigation, querier]);
   return querier;
 }
 
 /** Asks again each time that the user comes back to the screen. */
-export function useRefreshOnFocus(querier: Pick<Querier<unknown, unknown>, 'refresh'>) {
+export function useRefreshOnFocus(querier: Pick<Querier<unknown, unknown>, 'refresh' | 'refreshing'>) {
   const hasOpened = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      if (hasOpened.current) querier.refresh();
+      if (hasOpened.current && !querier.refreshing) querier.refresh();
       hasOpened.current = true;
     }, [querier]),
   );

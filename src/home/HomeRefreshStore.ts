@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 /** How far the home lists are scrolled, for the refresh button in the tab bar. */
 export class HomeRefreshStore {
-  /** The tab that the home page or the community page shows. */
+  /** The tab that the home page shows. */
   current: string | undefined = undefined;
   /** The tabs whose list is scrolled by more than the screen's height. */
   private readonly beyond = new Set<string>();

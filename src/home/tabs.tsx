@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react';
+import { QAHome } from '#/community/home/QAHome';
 import type { UserState } from '#/core/UserState';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import type { MessageKey } from '#/i18n/I18n';
@@ -65,7 +66,7 @@ export const tabs: Record<TabKey, Tab> = {
     icon: 'bt_community',
     selectedIcon: 'bt_community_highlighted',
     view: () => 'qa_home',
-    page: soon,
+    page: ({ store }) => <QAHome store={store} />,
   },
   market: {
     title: 'main_tab_market',

@@ -7,6 +7,7 @@ import { picture } from '#/images/picture';
 import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
 import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
+import { Community } from './Community';
 import { Consultation } from './Consultation';
 import { EntranceChannel } from './entrance/EntranceChannel';
 import { HomePage } from './home/HomePage';
@@ -35,7 +36,7 @@ interface Props {
   referer?: string;
 }
 
-export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelTabKey }: Props) => {
+export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelTabKey, tagHomeTabKey }: Props) => {
   const { accountInfo } = useAppState();
   const kind = kindOf(slug);
   const [selected, select] = useState(
@@ -51,7 +52,7 @@ export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelT
   const pages: Record<TabKey, ReactNode> = {
     home: <HomePage />,
     entrance_channel: <EntranceChannel tabKey={entranceTab} onChangeTab={setEntranceTab} />,
-    community: <StillToCome />,
+    community: <Community selectedTabKey={tagHomeTabKey} />,
     growth_resourcese: (
       <OpportunityNavList
         opportunityKindKey="institute"

@@ -31,7 +31,8 @@ function copy(value: unknown, change: Change, key = '', depth = 0): unknown {
 }
 const poor = (change: Change): Weather => ({ fromStart: true, sky: sample => copy(sample(), change) });
 
-const isName = /(^|_)(id|uuid|slug|key|url|link)$/i;
+/** The campus setting is shown as it comes. */
+const isName = /(^|_)(id|uuid|slug|key|url|link|campus_setting)$/i;
 const isText = /^(?!https?:|\d{4}-).*\p{L}{2}/u;
 
 export const clear: Sky = sample => sample();

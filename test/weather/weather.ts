@@ -21,8 +21,10 @@ const { mainRoutes, modalRoutes } = require('#/app/routes') as typeof import('#/
 
 /** Under this sky the service answers. */
 let sky = clear;
+const asked: string[] = [];
 const { answer } = Service.prototype;
 Service.prototype.answer = function (request) {
+  asked.push(JSON.stringify(request));
   return sky(() => answer.call(this, request), request);
 };
 
@@ -72,11 +74,10 @@ async function paramsOf({ params }: Opening) {
 
 async function open() {
   const params = (await paramsOf(opening)) as Record<string, unknown> | undefined;
-  const before = phone.sent.length;
+  asked.length = 0;
   await (opening.route === 'main_tab' ? enterApp() : app!.open(opening.route, params));
   await app!.wait(1000);
-  const sent = phone.sent.slice(before).map(({ names, variables }) => `${names[0]} ${JSON.stringify(variables)}`);
-  const again = sent.find((request, index) => sent.indexOf(request) < index);
+  const again = asked.find((request, index) => asked.indexOf(request) < index);
   expectThat(!again, `sends twice: ${again?.slice(0, 100)}`);
 }
 
@@ -100,9 +101,12 @@ function isMeantToSpin({ parent }: Element) {
   );
 }
 
+/** By then a screen has said what it says in passing. */
+const REST = 15_000;
+
 /** What stands on the screen once it has come to rest. */
 async function look() {
-  await app!.wait(15_000);
+  await app!.wait(REST);
   const { screen, isHiddenFromAccessibility } = library();
   const spinners = screen.container.queryAll(({ type }) => type === 'ActivityIndicator');
   expectThat(
@@ -187,7 +191,8 @@ async function comeLate(isOpenAgain: boolean) {
     return sample();
   };
   if (isOpenAgain) await open();
-  const before = await look();
+  await app!.wait(REST);
+  const before = isOpenAgain ? await look() : lines();
   for (const arrive of late) arrive();
   await app!.wait(3000);
   const lost = missingFrom(lines(), before);

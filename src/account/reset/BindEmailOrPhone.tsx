@@ -9,7 +9,6 @@ import { I18n } from '#/i18n/I18n';
 import { CodeButton } from '../form/CodeButton';
 import { CodeTimer } from '../form/CodeTimer';
 import { firstFailing, isEmail, isPhone, refusedFor } from '../form/checks';
-import { refreshAccount } from '../refreshAccount';
 import { accountExist, bindEmail, bindPhone } from '../requests';
 import { AccountForm, FieldRow, PasswordRow } from './AccountForm';
 
@@ -19,7 +18,7 @@ export const BindEmailOrPhone = ({ kind }: { kind?: 'phone' | 'email' }) =>
 
 /** The user goes back to the account's bindings, where the new one shows as soon as it has arrived. */
 function leave(appState: AppState) {
-  refreshAccount(appState);
+  appState.renewAccount();
   NavigationService.goBack();
 }
 

@@ -21,7 +21,6 @@ import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { Avatar } from '#/widgets/pictures/Avatar';
-import { refreshAccount } from '../refreshAccount';
 import { setAccount } from './requests';
 
 const genders = [
@@ -40,7 +39,7 @@ export const PersonalCenter = observer(() => {
 
   const upload = useAction(async (photo: PickedImage) => {
     await NativeApi.uploadAvatar(photo);
-    await refreshAccount(appState);
+    await appState.renewAccount();
   });
   // Nothing covers the screen while the phone's own picker is open.
   async function changePhoto(source: 'openCamera' | 'openPicker') {
@@ -78,7 +77,7 @@ export const PersonalCenter = observer(() => {
     runInAction(() => {
       appState.accountInfo = { account: new Profile({ ...account.dict, account_user, gender, bio: text || '' }) };
     });
-    refreshAccount(appState);
+    appState.renewAccount();
     NavigationService.goBack();
   });
 

@@ -76,7 +76,6 @@ export class Tag extends RecordModel {
   get num_threads() {
     return this.number('num_threads');
   }
-  /** From 1, the liveliest. */
   get activityRank() {
     return this.number('activity_rank');
   }

@@ -8,7 +8,8 @@ const send = post<Record<string, string>>('/api/feedback/');
 export const sendFeedback = (issue_type: string, description: string, more: Record<string, string> = {}) =>
   send({ issue_type, platform: systemName, description, ...more });
 
-export const generalFeedback = (description: string) => sendFeedback('other', description);
+export const generalFeedback = (description?: string) =>
+  send({ issue_type: 'other', platform: systemName, ...(description && { description }) });
 
 /** Something is missing in one part of a programme's page. */
 export const feedbackProgram = (program_id: string, module: string, tags: string[], description = '') => {

@@ -55,7 +55,7 @@ const searchThreads = query(
               replies(size: 1) {
                 id
                 author { id profile { account_user { name } avatar_key institute { ${schoolName} } } }
-                content { excerpt }
+                content { excerpt image_list }
                 num_like
               }
             }

@@ -1,4 +1,4 @@
-import { gql } from '#/core/documents';
+import { composed, gql } from '#/core/documents';
 import { change } from '#/core/requests';
 import { endOfDay } from '#/core/times';
 
@@ -32,3 +32,24 @@ const add = change(
 /** Resolves with the new checklist's id. */
 export const addChecklist = ({ deadline, ...checklist }: NewChecklist) =>
   add({ ...checklist, deadline: endOfDay(deadline) });
+
+const parts = ['title', 'deadline', 'source_kind', 'source_key', 'source_referer'] as const;
+
+/** One request for all. Resolves with their ids in the same order; one that was not added has none. */
+export async function addChecklists(checklists: NewChecklist[]) {
+  const variables = checklists.flatMap(({ title = 'Title', source_referer = 'custom', deadline, ...source }, index) => {
+    const given = { title, source_referer, ...source, deadline: endOfDay(deadline) };
+    return parts.map(part => [`${part}_${index}`, given[part]] as const);
+  });
+  const fields = checklists.map((_, index) => `add_${index}: add(${parts.map(part => `${part}: $${part}_${index}`)})`);
+  const send = change(
+    'checklist_v3',
+    gql<Record<string, string | undefined>>`
+      mutation addChecklist(${composed(variables.map(([name]) => `$${name}: String`))}) {
+        checklist_v3 { ${composed(fields)} }
+      }
+    `,
+  );
+  const ids = await send(Object.fromEntries(variables));
+  return checklists.map((_, index) => ids[`add_${index}`]);
+}

@@ -1,19 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Image, type ScrollEvent, StyleSheet, Text } from 'react-native';
+import { type ScrollEvent, StyleSheet } from 'react-native';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Analytics } from '#/core/Analytics';
-import { NavigationService } from '#/core/navigation';
 import { screen } from '#/core/screen';
 import type { UserState } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
-import { withAccount } from '#/core/withAccount';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { I18n } from '#/i18n/I18n';
-import { picture } from '#/images/picture';
 import { Spinner } from '#/widgets/frame/Spinner';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
 import { HomeRecommendation, type HomeRecommendationRef } from '../stream/HomeRecommendation';
@@ -22,6 +18,7 @@ import { GuanJiaButton } from './GuanJiaButton';
 import { HomeOpportunity } from './HomeOpportunity';
 import { HomeSearchBar } from './HomeSearchBar';
 import { KingBar } from './KingBar';
+import { MessageButton } from './MessageButton';
 
 const PROGRAMS = 'recommended_program';
 const LECTURES = 'recommended_opportunity';
@@ -132,44 +129,10 @@ export const Home = observer(
   },
 );
 
-const MessageButton = observer(() => {
-  const appState = useAppState();
-  const { isTrial, msgUnreadNum: unread } = appState;
-  return (
-    <QvTouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={I18n.t.messages}
-      hitSlop={12}
-      style={styles.messages}
-      onPress={() => withAccount(appState, () => NavigationService.navigate({ routeName: 'messages' }))}
-    >
-      <Image source={picture('home_xiaoxi')} style={styles.icon} />
-      {!isTrial && unread > 0 && <Text style={styles.badge}>{unread < 100 ? unread : '...'}</Text>}
-    </QvTouchableOpacity>
-  );
-});
-
 const styles = StyleSheet.create({
   banner: { marginVertical: 8 },
   tabs: { height: 42 },
   tab: { fontSize: 14, fontWeight: 'bold', color: '#999' },
   activeTab: { fontSize: 16, color: '#333' },
   underline: { width: 10 },
-  messages: { marginLeft: 16 },
-  icon: { width: 20, height: 20 },
-  badge: {
-    position: 'absolute',
-    top: -5,
-    left: 11,
-    minWidth: 12,
-    height: 12,
-    paddingHorizontal: 3,
-    borderRadius: 6,
-    backgroundColor: '#eb5449',
-    color: '#fff',
-    fontSize: 8,
-    lineHeight: 12,
-    textAlign: 'center',
-    overflow: 'hidden',
-  },
 });

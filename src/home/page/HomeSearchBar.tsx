@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
 import { getSearchPlaceholder } from '#/data/configuration/queries';
 import { I18n } from '#/i18n/I18n';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -24,16 +24,7 @@ export const HomeSearchBar = observer(
     style?: StyleProp<ViewStyle>;
   }) => {
     const { scene } = useAppState().userState;
-    const [placeholder, setPlaceholder] = useState('');
-    useEffect(() => {
-      let isCurrent = true;
-      getSearchPlaceholder({ scenario: scene })
-        .then(word => isCurrent && setPlaceholder(word))
-        .catch(error => logFailure('No placeholder', error));
-      return () => {
-        isCurrent = false;
-      };
-    }, [scene]);
+    const placeholder = useLoad(getSearchPlaceholder, { scenario: scene }).value;
 
     return (
       <View style={[styles.bar, style]}>

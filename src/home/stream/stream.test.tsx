@@ -1,17 +1,5 @@
 import { type App, openApp } from '../../../test/openApp';
 
-/** The community's page is still to come: here its stream stands alone in the tab. */
-jest.mock('#/widgets/frame/NotBuilt', () => {
-  const { createElement, useState } = jest.requireActual('react');
-  const mockStream = () => {
-    const { HomeRecommendationStore } = require('#/data/configuration/HomeRecommendationStore');
-    const { HomeRecommendation } = require('./HomeRecommendation');
-    const [store] = useState(() => new HomeRecommendationStore('undergraduate_abroad'));
-    return createElement(HomeRecommendation, { stream: 'community', store });
-  };
-  return { NotBuilt: () => null, StillToCome: mockStream };
-});
-
 const kinds = ['feed', 'smq', 'topic'];
 
 const thread = (id: string) => ({
@@ -32,6 +20,7 @@ const shown = (app: App) => [...app.text().matchAll(/^Thread (\w+)$/gm)].map(([,
 const openCommunity = async (newest: object[], older: object[] | Error = []) => {
   const app = await openApp({
     route: 'main_tab',
+    storage: { qa_guide: 'show' },
     account: { orientation_aim: 'undergraduate_abroad' },
     answers: {
       getHomeDynamicConfigs: {
@@ -45,6 +34,7 @@ const openCommunity = async (newest: object[], older: object[] | Error = []) => 
     },
   });
   await app.press('经验');
+  await app.press('问答');
   await app.wait(400);
   return app;
 };

@@ -27,7 +27,9 @@ export const HomePage = observer(() => {
   }, [kind, slug]);
 
   const institute = useLoad(getOverview[kind.location], { slug });
-  const tags = useLoad(getThreadTags, { slug }).value;
+  const threadTags = useLoad(getThreadTags, { slug });
+  // The threads of the institute itself are enough.
+  const tags = threadTags.result.status === 'error' ? slug : threadTags.value;
   // Cases and offers of foreign institutes are found by the name.
   const name = kind.location === 'foreign' ? institute.value?.cnName : '';
   const isReady = tags !== undefined && name !== undefined;

@@ -15,14 +15,10 @@ const getTag = query(
   `,
 );
 
-/** The tags whose threads an institute's page shows. Those of the institute itself are enough. */
+/** The tags whose threads an institute's page shows. */
 export async function getThreadTags({ slug }: { slug: string }): Promise<string> {
-  try {
-    const tag = await getTag({ tag: slug });
-    return [...(tag?.recommendedTags ?? []), slug, slug].join(',');
-  } catch {
-    return slug;
-  }
+  const tag = await getTag({ tag: slug });
+  return [...(tag?.recommendedTags ?? []), slug, slug].join(',');
 }
 
 const overview = (rankings: Document<void>) =>

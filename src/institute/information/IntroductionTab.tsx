@@ -86,8 +86,9 @@ function Ranking({ overview: { institute, fields }, scopes }: { overview: Overvi
           <FoldableList
             link
             startIndex={3}
-            contents={fields.map(field => (
-              <View key={field.name} style={styles.field}>
+            contents={fields.map((field, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: some have no name, and none ever moves
+              <View key={index} style={styles.field}>
                 <Text style={styles.name} numberOfLines={1}>
                   {field.name}
                 </Text>

@@ -5,7 +5,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { openProgram, ProgramItem } from '#/cards/ProgramItem';
 import { Colors } from '#/core/colors';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { checkPermissionsShowNotification } from '#/core/permissions';
 import { storedText } from '#/core/stored';
@@ -73,7 +72,7 @@ export const ChineseDatabase = observer(
 
     const followButton = useRef<ComponentRef<typeof View>>(null);
     const follow = useTagFollow(institute, tag, on => {
-      appState.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+      appState.renewAccount();
       if (on) offerNotices(appState);
     });
     function pressFollow() {

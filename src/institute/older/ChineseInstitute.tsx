@@ -1,3 +1,4 @@
+import { TagPage } from '#/community/tags/TagPage';
 import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
 import { NotBuilt } from '#/widgets/frame/NotBuilt';
@@ -70,7 +71,12 @@ export function ChineseInstitute({
             />
           ),
         },
-        { key: 'qa', title: 'institute_qa', icon: 'home_qa', page: <NotBuilt /> },
+        {
+          key: 'qa',
+          title: 'institute_qa',
+          icon: 'home_qa',
+          page: <TagPage tagKey={institute.cnName} tagName={institute.name} />,
+        },
       ]}
     />
   );

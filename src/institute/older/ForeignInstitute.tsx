@@ -1,7 +1,7 @@
+import { TagPage } from '#/community/tags/TagPage';
 import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
 import { ProgramListPage } from '#/opportunity/programs/ProgramList';
-import { NotBuilt } from '#/widgets/frame/NotBuilt';
 import { ForeignApplication } from './ForeignApplication';
 import { ForeignDatabase } from './ForeignDatabase';
 import { TabbedPage, type TabbedPageProps } from './TabbedPage';
@@ -38,7 +38,12 @@ export function ForeignInstitute({ institute, slug, referer, tag, fosKey, ...pag
           view: `${view}_oversea`,
           page: <ForeignApplication institute={institute} />,
         },
-        { key: 'qa', title: 'institute_qa', icon: 'home_qa', page: <NotBuilt /> },
+        {
+          key: 'qa',
+          title: 'institute_qa',
+          icon: 'home_qa',
+          page: <TagPage tagKey={institute.cnName} tagName={institute.name} />,
+        },
         {
           key: 'program',
           title: 'institute_program',

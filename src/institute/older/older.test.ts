@@ -35,12 +35,23 @@ async function logIn(app: App) {
 }
 
 test.each<[slug: string, params: object, first: string, views: (string | undefined)[]]>([
-  ['us.x', { referer: 'ad' }, '数据点评', ['institute_ex_us.x_from_ad', 'institute_ex_us.x_oversea', 'program_list']],
-  ['us.x', { defaultTab: 'application' }, '留学信息', ['institute_ex_us.x_oversea', 'program_list']],
-  ['us.x', { gaKey: 'k' }, '数据点评', ['k', 'k', 'k', 'k']],
-  ['cn.x', { defaultTab: '' }, '数据点评', ['institute_in_cn.x', 'institute_in_cn.x_dianping', 'opportunity_list']],
+  [
+    'us.x',
+    { referer: 'ad' },
+    '数据点评',
+    ['institute_ex_us.x_from_ad', 'institute_ex_us.x_oversea', 'qa_tag_某大学', 'program_list'],
+  ],
+  ['us.x', { defaultTab: 'application' }, '留学信息', ['institute_ex_us.x_oversea', 'qa_tag_某大学', 'program_list']],
+  ['us.x', { gaKey: 'k' }, '数据点评', ['k', 'k', 'k', 'qa_tag_某大学', 'k']],
+  [
+    'cn.x',
+    { defaultTab: '' },
+    '数据点评',
+    ['institute_in_cn.x', 'institute_in_cn.x_dianping', 'opportunity_list', 'qa_tag_某大学'],
+  ],
 ])('the tabs of %s with %j', async (slug, params, first, expected) => {
-  const app = await open(slug, { record: { china: { level: '985' } }, ...params });
+  const record = { china: { level: '985' }, wikipedia: { localized_name: { cn: '某大学' } } };
+  const app = await open(slug, { record, ...params });
   expect(app.tabs()).toEqual([first]);
   const before = hits(app, 'pageview').length - 1;
   const others = slug === 'us.x' ? ['留学信息', 'Verrin', '留学项目'] : ['点评', '校园机会', 'Verrin'];
@@ -122,7 +133,7 @@ test('the database of a foreign institute', async () => {
   expect(hits(app, 'click').at(-1)).toBe('institute_ex_us.x');
 
   await app.press('更多校内讨论');
-  expect(app.tabs()).toEqual(['Verrin']);
+  expect(app.tabs()).toEqual(['热门', 'Verrin']);
 });
 
 test('the database of a Chinese institute', async () => {

@@ -70,7 +70,6 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
         ),
       }}
       options={{ forceInset: { bottom: 'always' } }}
-      style={styles.ground}
     >
       <Loaded
         from={opportunity}
@@ -206,7 +205,6 @@ const Action = ({ icon, title, color, ground, onPress }: ActionProps) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#fff' },
   page: { flex: 1, backgroundColor: '#f3f5f7' },
   item: { minHeight: 44, paddingHorizontal: 10, justifyContent: 'center' },
   last: { paddingRight: 15 },

@@ -50,6 +50,15 @@ test('a guest reads about a camp and keeps it after logging in', async () => {
   });
   await app.back();
   expect(app.hits.at(-1)).toMatchObject({ t: 'pageview', el: 'opportunity_o1', cd9: 'camp' });
+  await app.press('分享');
+  const [title, words, link, ...rest] = app.calls('shareboard')[0]!;
+  expect([title, words, link]).toEqual([
+    '[Quorvane]经济营',
+    '',
+    expect.stringMatching(/\/opportunity-cn\/detail\/o1$/),
+  ]);
+  (rest.at(-1) as (code: number) => void)(9);
+  expect(app.hits.at(-1)).toMatchObject({ ec: 'social', ea: 'share_to_friendcircle', el: 'opportunity_o1' });
   await app.press('普通申请');
   expect(top(app)).toEqual({ routeName: 'webview', params: { uri: 'https://camp.example/' } });
 });

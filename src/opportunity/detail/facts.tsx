@@ -91,7 +91,9 @@ const Introduction = ({ name, introduction }: Pick<Person, 'name' | 'introductio
 );
 
 const Lecturers = ({ people }: { people: Person[] }) =>
-  people.map(({ name, introduction }) => <Introduction key={name} name={name} introduction={introduction} />);
+  people.map(({ name, introduction }) => (
+    <Introduction key={name + introduction} name={name} introduction={introduction} />
+  ));
 
 function Addresses({ person: { email, fax, phone, qq, wechat } }: { person: Person }) {
   const { t } = I18n;

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ViewStyle } from 'react-native';
 import { Analytics } from '#/core/Analytics';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAppState } from '#/core/useAppState';
@@ -25,7 +24,7 @@ export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { 
   });
   async function press() {
     if (!(await toggle())) return;
-    appState.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+    appState.renewAccount();
   }
   return (
     <>

@@ -5,6 +5,7 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import type { ConfiguredRanking, Section } from './configuration';
 import { entryKey } from './rankingTable';
 import { statements } from './statements';
@@ -26,6 +27,13 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
   const ofRanking = (rankings: ConfiguredRanking[]): Section[] =>
     rankings.filter(({ key }) => key === entryKey(rankingKey, rankingKind)).flatMap(({ statement }) => statement);
   const fixed = type === 'ranking_list' ? undefined : statements[type];
+  const draw = ({ title, content, tips }: Section, index: number) => (
+    <View key={index} style={styles.section}>
+      {title && <Text style={styles.title}>{title}</Text>}
+      {content && <Text style={styles.content}>{content}</Text>}
+      {tips && <Text style={styles.tips}>{tips}</Text>}
+    </View>
+  );
   return (
     <NavigationView
       title={type === 'ranking_list' ? statements.rankings.title : fixed?.title}
@@ -33,18 +41,10 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
       scrollEnabled
     >
       <Loaded from={rankingStore}>
-        {rankings => (
-          <View style={styles.page}>
-            {(fixed?.sections ?? ofRanking(rankings)).map(({ title, content, tips }: Section, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the sections never change
-              <View key={index} style={styles.section}>
-                {title && <Text style={styles.title}>{title}</Text>}
-                {content && <Text style={styles.content}>{content}</Text>}
-                {tips && <Text style={styles.tips}>{tips}</Text>}
-              </View>
-            ))}
-          </View>
-        )}
+        {rankings => {
+          const sections: Section[] = fixed?.sections ?? ofRanking(rankings);
+          return sections.length ? <View style={styles.page}>{sections.map(draw)}</View> : <EmptyContentView />;
+        }}
       </Loaded>
     </NavigationView>
   );

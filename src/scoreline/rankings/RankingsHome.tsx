@@ -91,7 +91,7 @@ const Rankings = observer(
         request={getRankings}
         size={9}
         variables={choice => ({ ...choice, data_size: 3, exclude_filter: excludedCategories(scene) })}
-        keyExtractor={one => entryKey(one.key, one.kind)}
+        keyExtractor={one => `${one.kind} ${one.key}`}
         renderItem={({ item }) => <RankingCard ranking={item} />}
       />
     );

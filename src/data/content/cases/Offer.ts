@@ -20,8 +20,11 @@ export class Offer extends RecordModel {
   get decisionColor() {
     return decisions[toDecision(this.decision)].color;
   }
+  get decisionDate() {
+    return this.text('decision_date');
+  }
   get decisionDateDisplay() {
-    return this.text('decision_date') || formatTime(this.text('created'), 'YYYY-MM-DD');
+    return this.decisionDate || formatTime(this.text('created'), 'YYYY-MM-DD');
   }
   get sourceDisplay() {
     return this.text('source') === 'qv' ? 'Quorvane' : 'External';

@@ -17,8 +17,8 @@ test('every decision can be read', () => {
 test('an offer is saved unless the service names an error', async () => {
   const path = '/api/offers/submit/';
   phone.answers.set(path, { status: 'created', error: '' });
-  await updateOffer({ offer_id: 'o1', decision: 'wait', note: '' });
-  expect(phone.sent.at(-1)?.variables).toEqual({ offer_id: 'o1', decision: 'wait' });
+  await updateOffer({ offer_id: 'o1', decision: 'wait', note: '', term: '' });
+  expect(phone.sent.at(-1)?.variables).toEqual({ offer_id: 'o1', decision: 'wait', note: '' });
   phone.answers.set(path, { status: 'ok', error_msg: 'No such school' });
   await expect(updateOffer({ institute: 'x' })).rejects.toThrow('No such school');
 });

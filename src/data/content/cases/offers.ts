@@ -77,9 +77,9 @@ export type OfferForm = {
   degree?: string;
 };
 
-/** Adds or changes an offer. Fields without a value are not sent, so they stay as they are. */
+/** Adds or changes an offer. Fields without a value are not sent, so they stay as they are; an empty note takes it away. */
 export async function updateOffer(form: OfferForm) {
-  const filled = Object.entries(form).filter(([, value]) => value);
+  const filled = Object.entries(form).filter(([field, value]) => value || (field === 'note' && value === ''));
   const answer = await ApiClient.post('/api/offers/submit/', Object.fromEntries(filled));
   if (Object.keys(answer).length === 0) throw new Error('No answer to an offer');
   // Without an error it has worked, whatever else the answer says.

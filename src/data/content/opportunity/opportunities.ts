@@ -28,7 +28,7 @@ export const opportunityFields = gql`
     cooperate_status
   }
   event {
-    city address { address ${text} gps { lat lon } }
+    address { address ${text} gps { lat lon } }
     costs ${text} responsibilities ${text}
     date { ${dates} }
     lecturers { name name_en introduction introduction_en }

@@ -162,8 +162,9 @@ export class OpportunityEvent extends RecordModel {
   get address() {
     return this.inEitherLanguage('address.address');
   }
+  /** Its label calls it the place of an internship, which most opportunities are not: no request selects it. */
   get city() {
-    return this.text('city');
+    return this.text('city?');
   }
   get gps() {
     return this.place('address.gps');

@@ -30,7 +30,7 @@ export class TopicEntry extends RecordModel {
     return this.kind === 'ad' ? this.advertisement.img_url : this.text('id');
   }
   get title() {
-    return this.text('title');
+    return this.text('title?');
   }
   /** From 1; 0 stands for none. */
   get position() {

@@ -1,0 +1,344 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useRef, useState } from 'react';
+import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { CommentItem } from '#/cards/CommentItem';
+import { ComplaintsModal } from '#/cards/ComplaintsModal';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { NativeGateway } from '#/core/shell';
+import { threadUrl } from '#/core/siteAddresses';
+import { formatTime } from '#/core/times';
+import { useAction } from '#/core/useAction';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { withAccount } from '#/core/withAccount';
+import type { Answer, Comment, PostIds, Thread } from '#/data/community/Thread';
+import { addAnswer, addComment, deletePost, editAnswer, getAnswer } from '#/data/community/threads';
+import { I18n } from '#/i18n/I18n';
+import { type PictureName, picture } from '#/images/picture';
+import { ShareItem } from '#/widgets/buttons/ShareItem';
+import { TextButton } from '#/widgets/buttons/TextButton';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { Avatar } from '#/widgets/pictures/Avatar';
+import { HtmlView } from '#/widgets/web/HtmlView';
+import { BookmarkButton, PostButton } from '../buttons';
+import { WritingBar, WritingFrame } from './WritingBar';
+import { writeAnswer } from './writeAnswer';
+
+interface Props {
+  threadID: string;
+  /** Not every notice of an answer names it. */
+  replyID?: string;
+  /** The user has deleted the answer. */
+  onDelete?: (ids: { threadID: string; replyID: string }) => void;
+  /** The user has answered the question, or changed the answer. */
+  onLoad?: () => void;
+}
+
+async function load(ids: { id: string; reply_id: string }) {
+  const thread = await getAnswer(ids);
+  const answer = thread?.replies[0];
+  return thread && answer?.id ? { thread, answer } : null;
+}
+
+/** One answer to a question, with its first comments. */
+export const AnswerView = observer(({ threadID, replyID = '', ...callbacks }: Props) => {
+  const loaded = useLoad(load, { id: threadID, reply_id: replyID });
+  const [isTitlePast, setTitlePast] = useState(false);
+  useAfterLogIn(loaded.refresh);
+  usePageView(`qa_answer_${threadID}_r_${replyID}`);
+  const { thread, answer } = loaded.value ?? {};
+  const share = thread && {
+    title: thread.title,
+    text: answer?.content.excerpt,
+    link: `${threadUrl(threadID)}#t-${threadID}-r-${replyID}`,
+  };
+  return (
+    <WritingFrame
+      title={isTitlePast ? thread?.title : ''}
+      right={share && { component: <ShareItem content={share} style={styles.share} /> }}
+    >
+      <Loaded from={loaded} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
+        {records => (
+          <Page
+            {...records}
+            {...callbacks}
+            threadID={threadID}
+            replyID={replyID}
+            refresh={loaded.refresh}
+            onTitlePast={setTitlePast}
+          />
+        )}
+      </Loaded>
+    </WritingFrame>
+  );
+});
+
+interface PageProps extends Props {
+  replyID: string;
+  thread: Thread;
+  answer: Answer;
+  refresh: () => Promise<void>;
+  onTitlePast: (isPast: boolean) => void;
+}
+
+const Page = observer(({ thread, answer, refresh, onTitlePast, threadID, replyID, onDelete, onLoad }: PageProps) => {
+  const { t } = I18n;
+  const { navigate, goBack } = NavigationService;
+  const appState = useAppState();
+  const { author, content, comments, modified } = answer;
+  const { profile } = author;
+  const isOwn = appState.isMe(profile);
+  const ids = { thread_id: threadID, reply_id: replyID };
+  const label = `answer_t-${threadID}-r-${replyID}`;
+
+  const titleHeight = useRef(Number.POSITIVE_INFINITY);
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
+    onTitlePast(nativeEvent.contentOffset.y > titleHeight.current);
+
+  const openQuestion = () => navigate({ routeName: 'question', params: { threadID, replyID, onLoad: refresh } });
+  const openAuthor = () =>
+    isOwn
+      ? navigate({ routeName: 'bookmarks' })
+      : navigate({ routeName: 'profile', params: { uuid: profile.uuid || author.id } });
+  const openComments = () =>
+    navigate({
+      routeName: 'comment_list',
+      params: { threadID, replyID, onRequestReload: refresh, gaKey: `qa_${label}_all_comment` },
+    });
+
+  async function post(body: string) {
+    if (isOwn) await editAnswer({ ...ids, body });
+    else {
+      await addAnswer({ thread_id: threadID, body });
+      navigate({ routeName: 'question', params: { threadID } });
+      appState.renewAccount();
+    }
+    refresh();
+    onLoad?.();
+  }
+  function write() {
+    writeAnswer({ title: thread.title, defaultValue: isOwn ? content.body : undefined }, post);
+    Analytics.sendGAIView(`qa_answer_${threadID}_raisehand`);
+  }
+  const remove = useAction(async () => {
+    await deletePost('reply', ids);
+    goBack();
+    appState.renewAccount();
+    onDelete?.({ threadID, replyID });
+  });
+
+  const removeComment = useAction(async ({ id }: Comment) => {
+    await deletePost('comment', { ...ids, comment_id: id });
+    await refresh();
+    NativeGateway.toast(t.qa_delete);
+  });
+
+  const [reported, setReported] = useState<PostIds>();
+  /** The dialog about a comment counts when it closes, too. */
+  function report(post?: PostIds) {
+    Analytics.sendGAIEvent('social', 'alert', label);
+    setReported(post);
+  }
+
+  const composer = useComposer(label, ids, refresh);
+  return (
+    <>
+      <ScrollView
+        style={styles.page}
+        stickyHeaderIndices={[1]}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        keyboardShouldPersistTaps="handled"
+      >
+        <QvTouchableOpacity
+          accessibilityRole="link"
+          onPress={openQuestion}
+          onLayout={({ nativeEvent }) => {
+            titleHeight.current = nativeEvent.layout.height;
+          }}
+        >
+          <Text style={styles.title}>{thread.title}</Text>
+        </QvTouchableOpacity>
+        <View style={styles.cells}>
+          <TextButton title={t.qa_all_answers} onPress={openQuestion} style={styles.cell} />
+          <QvTouchableOpacity
+            accessibilityRole="button"
+            onPress={() => withAccount(appState, write)}
+            style={[styles.cell, styles.second]}
+          >
+            <Image source={picture('qa_answer_questionsr')} />
+            <Text style={styles.text}>{t.qa_answer_questions}</Text>
+          </QvTouchableOpacity>
+        </View>
+        <QvTouchableOpacity accessibilityRole="link" onPress={openAuthor} style={styles.author}>
+          <Avatar completeUrl={profile.avatarUrl} style={styles.avatar} />
+          <View style={styles.words}>
+            {profile.userName !== '' && (
+              <Text numberOfLines={1} style={styles.name}>
+                {profile.userName}
+              </Text>
+            )}
+            {profile.bio !== '' && (
+              <Text numberOfLines={1} style={styles.small}>
+                {profile.bio}
+              </Text>
+            )}
+          </View>
+        </QvTouchableOpacity>
+        <View style={styles.body}>
+          <HtmlView html={content.body} css={css} answer={{ threadID, replyID }} />
+          <Text style={styles.small}>{modified && `${t.released_in}${formatTime(modified, 'YYYY-MM-DD')}`}</Text>
+        </View>
+        {comments.length > 0 && (
+          <View style={styles.comments}>
+            <Text style={styles.heading}>{t.comment}</Text>
+            {comments.slice(0, 3).map(comment => (
+              <CommentItem
+                key={comment.id}
+                type="preview"
+                comment={comment}
+                onReplyWithDefaultText={text => composer.replyTo(comment, text)}
+                onComplaints={setReported}
+                onDelete={() => removeComment.run(comment)}
+              />
+            ))}
+            <TextButton
+              title={`${t.all_comments}(${comments.length})`}
+              onPress={() => withAccount(appState, openComments)}
+              style={styles.all}
+            >
+              <Icon name="angle-down" size={16} color={Colors.text_lv3} />
+            </TextButton>
+          </View>
+        )}
+      </ScrollView>
+      <WritingBar {...composer.bar}>
+        {!composer.isActive && (
+          <View style={styles.actions}>
+            {isOwn ? (
+              <>
+                <Action icon="dianping_delete" text={t.delete} onPress={remove.run} />
+                <Action icon="qa_published" text={t.editor} onPress={write} />
+              </>
+            ) : (
+              <Action icon="qa_to_repor" text={t.complaints} onPress={() => withAccount(appState, () => report(ids))} />
+            )}
+            <BookmarkButton kind="answer" sourceID={`${threadID}_${answer.id}`} marked={answer.marked} />
+            <PostButton post={answer} isSelf={isOwn} onStatusChanged={refresh} style={styles.action}>
+              {(liked, count) => (
+                <Face
+                  icon={liked ? 'qa_praise' : 'qa_no_praise'}
+                  text={`${t.liked}${count > 99 ? '99+' : count || ''}`}
+                />
+              )}
+            </PostButton>
+          </View>
+        )}
+      </WritingBar>
+      <ComplaintsModal
+        isShowModal={!!reported}
+        onChangeComplaints={() => report()}
+        complaintsId={reported ?? {}}
+        threadKind="thread"
+      />
+    </>
+  );
+});
+
+/** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
+function useComposer(label: string, ids: PostIds, refresh: () => void) {
+  const appState = useAppState();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const [text, setText] = useState('');
+  const [isActive, setActive] = useState(false);
+  const [target, setTarget] = useState('');
+  const send = useAction(async () => {
+    Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
+    await addComment(text, ids);
+    setText('');
+    input.current?.blur();
+    refresh();
+  });
+  return {
+    isActive,
+    replyTo({ author }: Comment, beginning: string) {
+      setTarget(author.profile.uuid);
+      setText(beginning);
+      setActive(true);
+      input.current?.focus();
+    },
+    bar: {
+      ref: input,
+      value: text,
+      onChangeText: setText,
+      onFocus: () => setActive(true),
+      onBlur() {
+        setActive(false);
+        setTarget('');
+      },
+      onSend: () => text && withAccount(appState, send.run),
+      sending: send.busy,
+    },
+  };
+}
+
+interface FaceProps {
+  icon: PictureName;
+  text: string;
+}
+
+const Face = ({ icon, text }: FaceProps) => (
+  <>
+    <Image source={picture(icon)} style={styles.icon} />
+    <Text style={styles.label}>{text}</Text>
+  </>
+);
+
+const Action = ({ onPress, ...face }: FaceProps & { onPress: () => void }) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.action}>
+    <Face {...face} />
+  </QvTouchableOpacity>
+);
+
+const css = `
+  body { margin: 0; font-family: 'PingFang SC', sans-serif; line-height: 26px; letter-spacing: 0.6px; }
+  span { color: rgb(102, 102, 102); }
+  img { display: block; width: 100%; margin: auto; clear: both; }
+  blockquote { margin-left: 0; margin-right: 0; padding-left: 10px; border-left: 4px solid #d0e5f2; }
+`;
+
+const styles = StyleSheet.create({
+  share: { padding: 12 },
+  page: { flex: 1 },
+  title: { padding: 15, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
+  cells: {
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderBottomWidth: 8,
+    borderColor: Colors.backgroundGray,
+    backgroundColor: '#fff',
+  },
+  cell: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  second: { borderLeftWidth: 1, borderColor: Colors.backgroundGray },
+  text: { fontSize: 14, color: Colors.text_lv2 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
+  avatar: { width: 40, height: 40, borderRadius: 20 },
+  words: { flex: 1, gap: 4 },
+  name: { fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1 },
+  small: { fontSize: 12, color: Colors.text_lv3 },
+  body: { paddingHorizontal: 15, paddingBottom: 15 },
+  comments: { borderTopWidth: 8, borderColor: Colors.backgroundGray },
+  heading: { paddingTop: 15, paddingHorizontal: 15, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  all: { justifyContent: 'center' },
+  actions: { flexDirection: 'row' },
+  action: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  icon: { height: 16, resizeMode: 'contain' },
+  label: { fontSize: 10, color: Colors.text_lv3 },
+});

@@ -1,0 +1,127 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useRef, useState } from 'react';
+import { FlatList, type TextInput, View } from 'react-native';
+import { CommentItem } from '#/cards/CommentItem';
+import { ComplaintsModal } from '#/cards/ComplaintsModal';
+import { Analytics } from '#/core/Analytics';
+import { useAction } from '#/core/useAction';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { withAccount } from '#/core/withAccount';
+import type { PostIds } from '#/data/community/Thread';
+import { addComment, deletePost, getComments } from '#/data/community/threads';
+import { programAddComment } from '#/data/content/program/programs';
+import { I18n } from '#/i18n/I18n';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { WritingBar, WritingFrame } from './WritingBar';
+
+interface Props {
+  /** A programme has none until somebody comments on it. */
+  threadID?: string;
+  /** For the comments on this answer, in place of those on the question. */
+  replyID?: string;
+  type?: 'program';
+  programID?: string;
+  commentAuthorID?: string;
+  /** What a reply begins with. */
+  targetUser?: string;
+  /** Names the page view. */
+  gaKey?: string;
+  /** The comments have changed. */
+  onRequestReload?: () => void;
+}
+
+/** All comments on a question, an answer or a programme, and a line to write one more. */
+export const CommentListWithNavBar = observer(
+  ({ threadID, replyID, type, programID = '', commentAuthorID = '', gaKey, onRequestReload, ...props }: Props) => {
+    const appState = useAppState();
+    const input = useRef<ComponentRef<typeof TextInput>>(null);
+    const [thread, setThread] = useState(threadID);
+    const [targetUser, setTargetUser] = useState(props.targetUser ?? '');
+    const [text, setText] = useState('');
+    const [reported, setReported] = useState<PostIds>();
+
+    const post = useLoad(getComments, thread ? { id: thread, reply_id: replyID } : null);
+    const { comments = [], golden_comment } = post.value ?? {};
+    const golden = golden_comment?.content.body ? golden_comment : null;
+    const hasFailed = post.result.status === 'error';
+    usePageView(gaKey);
+    useAfterLogIn(post.refresh);
+
+    const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
+    async function renew(id = thread) {
+      if (id) await post.reload({ id, reply_id: replyID });
+      onRequestReload?.();
+    }
+    const send = useAction(async () => {
+      const body = targetUser + text;
+      let id = thread;
+      if (type === 'program') {
+        id = (await programAddComment({ comment_author_id: commentAuthorID, id: programID, body })).thread_id;
+        setThread(id);
+      } else {
+        Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
+        await addComment(body, ids);
+      }
+      setText('');
+      renew(id);
+    });
+    const remove = useAction(async (comment_id: string) => {
+      await deletePost('comment', { ...ids, comment_id });
+      await renew();
+    });
+    function reply(to: string) {
+      setTargetUser(to);
+      input.current?.focus();
+    }
+
+    const list = (
+      <FlatList
+        data={golden ? [golden, ...comments.filter(({ id }) => id !== golden.id)] : comments}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <CommentItem
+            comment={item}
+            type={item === golden ? 'golden' : undefined}
+            onReplyWithDefaultText={reply}
+            onComplaints={setReported}
+            onDelete={() => remove.run(item.id)}
+            onRequestReload={onRequestReload}
+          />
+        )}
+      />
+    );
+    return (
+      <WritingFrame title={hasFailed ? I18n.t.comment : I18n.formatString(I18n.t.comments, comments.length)}>
+        <View style={{ flex: 1 }}>
+          {thread ? (
+            <Loaded from={post} missing={list}>
+              {() => list}
+            </Loaded>
+          ) : (
+            list
+          )}
+        </View>
+        <WritingBar
+          ref={input}
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          onBlur={() => setTargetUser('')}
+          placeholder={targetUser || I18n.t.add_comment}
+          onSend={() => text && withAccount(appState, send.run)}
+          sending={send.busy}
+        />
+        <ComplaintsModal
+          isShowModal={!!reported}
+          onChangeComplaints={() => setReported(undefined)}
+          complaintsId={reported ?? {}}
+          threadKind="thread"
+        />
+      </WritingFrame>
+    );
+  },
+);

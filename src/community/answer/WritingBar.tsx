@@ -1,0 +1,64 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { BOTTOM_INSET } from '#/core/platform';
+import { I18n } from '#/i18n/I18n';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Spinner } from '#/widgets/frame/Spinner';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
+
+interface Props extends ComponentProps<typeof QvTextInput> {
+  onSend: () => void;
+  sending: boolean;
+  /** In place of the button that sends. */
+  children?: ReactNode;
+}
+
+/** The line at the bottom of a screen in which a comment is written. */
+export const WritingBar = ({ onSend, sending, children, ...input }: Props) => (
+  <View style={styles.bar}>
+    <QvTextInput placeholder={I18n.t.add_comment} {...input} style={styles.input} />
+    {children ||
+      (sending ? (
+        <Spinner style={styles.sending} />
+      ) : (
+        <ShadowButton title={I18n.t.send} onPress={onSend} textStyle={styles.send} />
+      ))}
+  </View>
+);
+
+/** The frame of a screen with such a line, which moves up with the keyboard. */
+export const WritingFrame = (props: ComponentProps<typeof NavigationView>) => (
+  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-BOTTOM_INSET} style={styles.frame}>
+    <NavigationView {...props} left={{ type: 'goback' }} options={{ forceInset: { bottom: 'always' } }} />
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  bar: {
+    minHeight: 49,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.separatorGray,
+    backgroundColor: '#fff',
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 30,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: '#ccc',
+    fontSize: 14,
+    backgroundColor: '#f8f8f8',
+  },
+  sending: { flexGrow: 0, width: 49, padding: 0 },
+  send: { fontSize: 12 },
+});

@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { useAppState } from '#/core/useAppState';
+import { useToggle } from '#/core/useToggle';
+import { withAccount } from '#/core/withAccount';
+import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import type { Answer, PostIds, Thread } from '#/data/community/Thread';
+import { togglePostLike } from '#/data/community/threads';
+import { I18n } from '#/i18n/I18n';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+
+/** Likes an answer or an article, or follows a question, which is the same to the service. For an `observer`. */
+export function useLike(post: Thread | Answer, onStatusChanged?: (liked: boolean) => void) {
+  const appState = useAppState();
+  const ids: PostIds = post.idDict;
+  const { thread_id = '', reply_id } = ids;
+  const [kind, id, action, label] = reply_id
+    ? (['reply', `${thread_id}_${reply_id}`, 'like', `answer_t-${thread_id}-r-${reply_id}`] as const)
+    : (['thread', thread_id, 'follow', `question_${thread_id}`] as const);
+  const { on, busy, toggle } = useToggle(kind, id, post.liked, wanted => {
+    if (wanted) Analytics.sendGAIEvent('social', action, label);
+    return togglePostLike(kind, ids, !wanted);
+  });
+  async function send() {
+    if (!(await toggle())) return;
+    appState.renewAccount();
+    onStatusChanged?.(!on);
+  }
+  return {
+    liked: on,
+    /** With the user's own, also before the record tells it. */
+    count: post.num_like + Number(on) - Number(post.liked),
+    busy,
+    press: () => withAccount(appState, send),
+  };
+}
+
+interface PostButtonProps {
+  post: Thread | Answer;
+  /** The service has taken it. */
+  onStatusChanged?: (liked: boolean) => void;
+  /** Nobody likes what they wrote themselves. */
+  isSelf?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** In place of the heart. */
+  children?: (liked: boolean, count: number) => ReactNode;
+}
+
+export const PostButton = observer(({ post, isSelf, style, onStatusChanged, children = heart }: PostButtonProps) => {
+  const { liked, count, press } = useLike(post, onStatusChanged);
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ selected: liked }}
+      disabled={isSelf}
+      onPress={press}
+      style={style}
+    >
+      {children(liked, count)}
+    </QvTouchableOpacity>
+  );
+});
+
+const heart = (liked: boolean, count: number) => (
+  <View style={styles.like}>
+    <Icon name={liked ? 'heart' : 'heart-o'} size={15} color={Colors.themeRed} />
+    <Text style={styles.count}>{`${I18n.t.vote_num} ${count}`}</Text>
+  </View>
+);
+
+interface BookmarkButtonProps {
+  /** An answer has its thread's id and "_" in front. */
+  sourceID: string;
+  kind: 'answer' | 'topic';
+  marked: boolean;
+  /** The service has taken it. */
+  onMarked?: () => void;
+  /** Larger, and says when it is on. */
+  isNew?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const BookmarkButton = observer(({ sourceID, kind, marked, onMarked, isNew, style }: BookmarkButtonProps) => {
+  const appState = useAppState();
+  const { on, toggle } = useToggle(`${kind} bookmark`, sourceID, marked, wanted => {
+    Analytics.sendGAIEvent('social', wanted ? 'bookmark' : 'cancel_bookmark', `${kind}_${sourceID}`);
+    return (wanted ? setBookmark : removeBookmark)({ source_id: sourceID, kind });
+  });
+  const send = async () => {
+    if (await toggle()) onMarked?.();
+  };
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ selected: on }}
+      onPress={() => withAccount(appState, send)}
+      style={[styles.bookmark, style]}
+    >
+      <Icon name={on ? 'star' : 'star-o'} size={isNew ? 20 : 14} color={Colors.themeRed} />
+      <Text style={styles.label}>{isNew && on ? I18n.t.already_archive : I18n.t.archive}</Text>
+    </QvTouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  like: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  count: { fontSize: 12, color: Colors.text_lv3 },
+  bookmark: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  label: { fontSize: 10, color: Colors.text_lv3 },
+});

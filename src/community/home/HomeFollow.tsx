@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { ThreadItem } from '#/cards/ThreadItem';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { Thread } from '#/data/community/Thread';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { QARecommendedTopic } from './QARecommendedTopic';
+import { type FeedRow, getFeed, getTopicCount } from './queries';
+import { RecommendedFollowTags } from './RecommendedFollowTags';
+
+const Gap = () => <View style={styles.gap} />;
+
+/** The threads under the tags that the user follows. */
+export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
+  const { userState, isTrial } = useAppState();
+  const { scene } = userState;
+  const topicCount = useLoad(getTopicCount, { scenario: scene });
+  const list = useRef<BaseFlatListRef<FeedRow>>(null);
+  const [hasThreads, setHasThreads] = useState<boolean>();
+
+  const tellView = useEffectEvent(() =>
+    Analytics.sendGAIView(hasThreads ? 'home_follow_list' : 'home_follow_no_recommend'),
+  );
+  const isKnown = hasThreads !== undefined;
+  useEffect(() => {
+    if (isShown && isKnown) tellView();
+  }, [isShown, isKnown]);
+
+  async function load(page: Parameters<typeof getFeed>[0]) {
+    const feed = await getFeed(page);
+    if (page.offset === 0) setHasThreads(feed.rows.some(row => row instanceof Thread));
+    return feed;
+  }
+  const renew = () => list.current?.renew();
+  const openSquare = (place: number) => {
+    Analytics.sendGAIEvent('operation', 'redirect', `qa_tag_all_from_home_follow_list${place}`);
+    NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { hideHeader: true, onClose: renew } });
+  };
+
+  function draw(row: FeedRow) {
+    if (row instanceof Thread) return <ThreadItem thread={row} />;
+    if (Array.isArray(row)) return <QARecommendedTopic tags={row} openSquare={() => openSquare(2)} />;
+    switch (row) {
+      case 'square':
+        return <TopicSquareBar count={topicCount.value ?? 0} onPress={() => openSquare(1)} />;
+      case 'suggestions':
+        return <RecommendedFollowTags refresh={renew} />;
+      case 'end':
+        return (
+          <End
+            refresh={() => {
+              list.current?.scrollToTop();
+              renew();
+            }}
+          />
+        );
+    }
+  }
+
+  return (
+    <BaseFlatList
+      ref={list}
+      request={load}
+      variables={{ scene, isTrial }}
+      size={15}
+      rows={feed => feed.rows}
+      more={feed => feed.hasMore}
+      renderItem={({ item }) => draw(item)}
+      keyExtractor={(row, index) => `${row instanceof Thread ? row.id : 'row'}-${index}`}
+      ItemSeparatorComponent={Gap}
+      pullToRefresh
+      style={styles.list}
+    />
+  );
+});
+
+const TopicSquareBar = ({ count, onPress }: { count: number; onPress: () => void }) => (
+  <QvTouchableWithoutFeedback accessibilityRole="link" onPress={onPress}>
+    <ImageBackground
+      source={picture('follow_header_bg')}
+      resizeMode="stretch"
+      imageStyle={styles.background}
+      style={styles.square}
+    >
+      <Text style={styles.squareText} numberOfLines={1}>
+        {I18n.t.view_More_Topics}
+      </Text>
+      <Text style={styles.count}>{count}</Text>
+      <Icon name="angle-right" size={24} color={Colors.text_lv3} />
+    </ImageBackground>
+  </QvTouchableWithoutFeedback>
+);
+
+const End = ({ refresh }: { refresh: () => void }) => (
+  <Text style={styles.end}>
+    {I18n.isChinese ? '已经到底啦  去' : "There's nothing new, please "}
+    <Text style={styles.refresh} onPress={refresh}>
+      {I18n.t.refresh}
+    </Text>
+    {I18n.isChinese && '看看吧'}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: '#F3F5F7' },
+  gap: { height: 8 },
+  square: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 48,
+    marginTop: 8,
+    marginHorizontal: '2.5%',
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: '#fff',
+    boxShadow: '0 1px 4px rgba(188, 188, 188, 0.37)',
+    overflow: 'hidden',
+  },
+  background: { width: '100%', height: '100%' },
+  squareText: { flex: 1, fontSize: 16, color: Colors.text_lv1 },
+  count: { fontSize: 14, color: Colors.text_lv2 },
+  end: { paddingTop: 4, paddingBottom: 60, fontSize: 15, textAlign: 'center', color: Colors.text_lv2 },
+  refresh: { fontWeight: 'bold', color: Colors.themeRed },
+});

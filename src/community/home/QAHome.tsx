@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppState } from '#/core/useAppState';
+import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
+import { HomeSearchBar } from '#/home/page/HomeSearchBar';
+import { MessageButton } from '#/home/page/MessageButton';
+import { I18n } from '#/i18n/I18n';
+import { CaseList } from '#/opportunity/cases/CaseList';
+import { GuideMask } from '#/widgets/frame/GuideMask';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { StillToCome } from '#/widgets/frame/NotBuilt';
+import { Spinner } from '#/widgets/frame/Spinner';
+import { BaseView } from '#/widgets/search/BaseView';
+import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
+import { HomeFollow } from './HomeFollow';
+import { QAPage } from './QAPage';
+
+/** The community as a tab of the hub. */
+export const QAHome = ({ store }: { store: HomeRecommendationStore }) => (
+  <BaseView style={styles.page}>
+    <Community store={store} />
+  </BaseView>
+);
+
+/** The same on a screen of its own, for links to it. */
+export const QAHomeScreen = observer(() => {
+  const { scene } = useAppState().userState;
+  const [store] = useState(() => new HomeRecommendationStore(scene));
+  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
+  return (
+    <NavigationView title={I18n.t.main_tab_qa_2} left={{ type: 'goback' }} style={styles.page}>
+      <Community store={store} />
+    </NavigationView>
+  );
+});
+
+const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
+  const { userState, accountInfo, newContentDotStore: dot } = useAppState();
+  const account = accountInfo?.account;
+  const [tab, setTab] = useState('case');
+  const { t } = I18n;
+
+  useEffect(() => {
+    if (account) dot.reloadFollowStatus(account);
+  }, [dot, account]);
+
+  function show(key: string) {
+    if (key === tab) return;
+    setTab(key);
+    if (key === 'follows' && dot.follows && account) dot.rmFollowsContentStatus(account);
+  }
+
+  return (
+    <>
+      <HomeSearchBar rightElement={<MessageButton />} />
+      {store.dynamicConfigsLoading ? (
+        <Spinner />
+      ) : (
+        <CustomScrollableTabView
+          initialPage={tab}
+          onChangeTab={(_, key) => show(key)}
+          tabsStyle={styles.tabs}
+          tabStyle={styles.tab}
+          tabBarTextStyle={styles.name}
+          tabBarActiveTextStyle={styles.activeName}
+          underlineStyle={styles.underline}
+          tabs={[
+            { key: 'case', title: t.cases, render: () => <CaseList /> },
+            { key: 'qa', title: t.search_qa, render: () => <QAPage store={store} /> },
+            { key: 'tutorial', title: t.topics_tutorial, render: () => <StillToCome /> },
+            { key: 'follows', title: t.follow, render: () => <HomeFollow isShown={tab === 'follows'} /> },
+          ]}
+        />
+      )}
+      <GuideMask
+        show={userState.showQa}
+        img="qa_modal"
+        left={userState.isAbroadStudy ? 0.7 : 0.5}
+        title={t.qa_modal_title}
+        content={t.qa_modal_content}
+        button={t.modal_close}
+        callback={userState.setQa}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff' },
+  tabs: { height: 42 },
+  tab: { height: 42 },
+  name: { fontSize: 14, fontWeight: 'bold', color: 'rgba(0, 0, 0, 0.65)' },
+  activeName: { fontSize: 16, color: 'rgba(0, 0, 0, 0.85)' },
+  underline: { width: 10 },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import type { AnswerKey } from '#/core/siteLinks';
+import type { Thread } from '#/data/community/Thread';
+import { I18n } from '#/i18n/I18n';
+import { FoldLink } from '#/widgets/texts/FoldLink';
+import { HtmlView } from '#/widgets/web/HtmlView';
+import { ImageStrip } from './ImageStrip';
+
+const css = `
+  html { -webkit-text-size-adjust: none; }
+  body {
+    margin: 0; padding: 0; background: white;
+    font-family: 'PingFang SC'; font-size: 17px; color: #333; word-wrap: break-word;
+  }
+  body > :first-child { margin-top: 0; }
+  body > :last-child { margin-bottom: 0; }
+  p { color: #333; line-height: 1.7; }
+  img { display: block; width: 100%; height: auto; margin: auto; clear: both; }
+  blockquote { margin-left: 0; margin-right: 0; padding-left: 10px; border-left: 4px solid #D0E5F2; }
+`;
+
+/** All that a thread says. */
+export function Body({ thread: { content }, answer }: { thread: Thread; answer: AnswerKey }) {
+  const html = content.rendered || content.body;
+  return html ? <HtmlView html={html} css={css} answer={answer} /> : null;
+}
+
+/** Two lines of the excerpt. */
+const FOLDED = 60;
+
+/** What a question says: pictures and the beginning, until the reader unfolds it. */
+export function Description(props: { thread: Thread; answer: AnswerKey }) {
+  const { image_list, excerpt } = props.thread.content;
+  const [isFolded, setFolded] = useState(true);
+  const [height, setHeight] = useState<number>();
+  const hasImages = image_list.length > 0;
+  const isLong = hasImages || (height ?? 0) > FOLDED;
+  return (
+    <View>
+      {isFolded ? (
+        <View style={styles.preview}>
+          <ImageStrip images={image_list} />
+          {excerpt !== '' && (
+            <Text
+              numberOfLines={isLong ? 2 : undefined}
+              onLayout={({ nativeEvent }) => setHeight(known => known ?? nativeEvent.layout.height)}
+              style={[styles.excerpt, !hasImages && height === undefined && styles.unseen]}
+            >
+              {excerpt}
+            </Text>
+          )}
+        </View>
+      ) : (
+        <Body {...props} />
+      )}
+      {isLong && (
+        <FoldLink
+          folded={isFolded}
+          onPress={() => setFolded(!isFolded)}
+          texts={[I18n.t.read_more_problem_describe, I18n.t.collapse]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { gap: 10 },
+  excerpt: { fontSize: 18, lineHeight: 28, color: Colors.text_lv1 },
+  /** Its whole height tells whether it is folded. */
+  unseen: { position: 'absolute', left: 0, right: 0, opacity: 0 },
+});

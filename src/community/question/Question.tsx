@@ -1,0 +1,205 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { ComplaintsModal } from '#/cards/ComplaintsModal';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { withAccount } from '#/core/withAccount';
+import type { Answer, Thread } from '#/data/community/Thread';
+import { addAnswer, editAnswer } from '#/data/community/threads';
+import { I18n } from '#/i18n/I18n';
+import { type PictureName, picture } from '#/images/picture';
+import { FollowButton } from '#/widgets/buttons/buttons';
+import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { writeAnswer } from '../answer/writeAnswer';
+import { useLike } from '../buttons';
+import { Answers } from './answers';
+import { Description } from './Description';
+import { ThreadPage, type ThreadProps, useComments } from './parts';
+
+interface Props extends ThreadProps {
+  /** An answer has been changed or deleted on its own page. */
+  onChanged: () => void;
+  onAnswered: () => void;
+  onDelete: () => void;
+}
+
+export const Question = observer(
+  ({ thread, replyID, onLiked, onTitlePast, onChanged, onAnswered, onDelete }: Props) => {
+    const { t } = I18n;
+    const { id: threadID, title, replies, relevant_threads } = thread;
+    const appState = useAppState();
+    const comments = useComments(thread);
+    const follow = useLike(thread, onLiked);
+    const [isReporting, setReporting] = useState(false);
+    const [isFollowPast, setFollowPast] = useState(false);
+
+    const isOwn = ({ author }: Thread | Answer) => appState.isMe(author.profile);
+    const ownAnswer = replies.find(isOwn);
+    const tell = (category: string, action: string) => Analytics.sendGAIEvent(category, action, `question_${threadID}`);
+
+    async function post(body: string) {
+      if (ownAnswer) await editAnswer({ thread_id: threadID, reply_id: ownAnswer.id, body });
+      else {
+        tell('content', 'add_answer');
+        await addAnswer({ thread_id: threadID, body });
+        appState.renewAccount();
+      }
+      onAnswered();
+    }
+    function write() {
+      Analytics.sendGAIView(`qa_answer_${threadID}_raisehand`);
+      writeAnswer({ title, defaultValue: ownAnswer?.content.body }, post);
+    }
+    function invite() {
+      tell('social', 'invite');
+      const tags = thread.tag.normalized.map(({ key }) => key).join(',');
+      NavigationService.navigate({ routeName: 'invite_to_answer', params: { questionId: threadID, tags } });
+    }
+    function report() {
+      tell('social', 'alert');
+      setReporting(true);
+    }
+    const open = ({ id }: Answer) =>
+      NavigationService.navigate({
+        routeName: 'answer',
+        params: { threadID, replyID: id, onDelete: onChanged, onLoad: onChanged },
+      });
+
+    return (
+      <>
+        <ThreadPage
+          thread={thread}
+          onTitlePast={onTitlePast}
+          onHeadPast={setFollowPast}
+          stickyHeaderIndices={[2]}
+          head={
+            <>
+              <Description thread={thread} answer={{ threadID, replyID }} />
+              <View style={styles.line}>
+                <View style={styles.facts}>
+                  <Fact text={`${follow.count} ${t.follow}`} />
+                  <Fact text={`${comments.count} ${t.qa_comments}`} onPress={comments.open} />
+                  {!isOwn(thread) && (
+                    <Fact icon="qa_to_repor" text={t.complaints} onPress={() => withAccount(appState, report)} />
+                  )}
+                  {isOwn(thread) && !replies.length && (
+                    <Fact icon="dianping_delete" text={t.delete} onPress={onDelete} />
+                  )}
+                </View>
+                <FollowButton
+                  followed={follow.liked}
+                  loading={follow.busy}
+                  onPress={follow.press}
+                  text={{ followed: t.qa_cancel_attention, unfollowed: t.qa_attention_questions }}
+                  style={follow.liked && { opacity: 0.4 }}
+                />
+              </View>
+            </>
+          }
+        >
+          <View style={styles.actions}>
+            <Action icon="qa_invited_answer" text={t.qa_invited_answer} onPress={() => withAccount(appState, invite)} />
+            <Action
+              icon="qa_answer_questionsr"
+              text={t.qa_answer_questions}
+              onPress={() => withAccount(appState, write)}
+            />
+            {isFollowPast && (
+              <Action
+                icon={follow.liked ? 'qa_check' : 'qa_add'}
+                text={follow.liked ? t.qa_cancel_attention : t.qa_attention_questions}
+                isDone={follow.liked}
+                onPress={follow.press}
+              />
+            )}
+          </View>
+          <Answers thread={thread} onOpen={open} />
+          {relevant_threads.length > 0 && <Related threads={relevant_threads} />}
+        </ThreadPage>
+        <ComplaintsModal
+          isShowModal={isReporting}
+          onChangeComplaints={() => setReporting(false)}
+          complaintsId={{ thread_id: threadID }}
+          threadKind="thread"
+        />
+      </>
+    );
+  },
+);
+
+const Fact = ({ icon, text, onPress }: { icon?: PictureName; text: string; onPress?: () => void }) => (
+  <QvTouchableOpacity
+    accessibilityRole={onPress ? 'button' : 'text'}
+    disabled={!onPress}
+    onPress={onPress}
+    style={styles.fact}
+  >
+    {icon && <Image source={picture(icon)} style={styles.factIcon} />}
+    <Text style={styles.small}>{text}</Text>
+  </QvTouchableOpacity>
+);
+
+interface ActionProps {
+  icon: PictureName;
+  text: string;
+  isDone?: boolean;
+  onPress: () => void;
+}
+
+const Action = ({ icon, text, isDone, onPress }: ActionProps) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.action}>
+    <Image source={picture(icon)} />
+    <Text style={[styles.actionText, isDone && { color: Colors.text_lv3 }]}>{text}</Text>
+  </QvTouchableOpacity>
+);
+
+const Related = ({ threads }: { threads: Thread[] }) => (
+  <View style={styles.related}>
+    <Text style={styles.heading}>{I18n.t.related_questions}</Text>
+    {threads.map(({ id, title, num_like }, index) => (
+      <QvTouchableHighlight
+        key={id}
+        underlayColor={Colors.tapEffectColor}
+        onPress={() => NavigationService.navigate({ routeName: 'question', params: { threadID: id } })}
+      >
+        <View style={[styles.other, index > 0 && styles.separator]}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.small}>{`${num_like} ${I18n.t.follow}`}</Text>
+        </View>
+      </QvTouchableHighlight>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  fact: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  factIcon: { width: 14, height: 14 },
+  small: { fontSize: 12, color: Colors.text_lv3 },
+  actions: {
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: '#f3f5f7',
+    backgroundColor: '#fff',
+  },
+  action: {
+    flex: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+  },
+  actionText: { flexShrink: 1, fontSize: 14, fontWeight: 'bold', color: Colors.themeRed },
+  related: { borderTopWidth: 8, borderColor: '#f3f5f7' },
+  heading: { paddingHorizontal: 15, paddingVertical: 12, fontSize: 14, color: Colors.text_lv3 },
+  other: { marginHorizontal: 15, paddingVertical: 12, gap: 6 },
+  separator: { borderTopWidth: 1, borderColor: '#f3f5f7' },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+});

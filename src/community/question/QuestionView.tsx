@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Analytics } from '#/core/Analytics';
+import { logFailure } from '#/core/failures';
+import { NavigationService } from '#/core/navigation';
+import { threadUrl } from '#/core/siteAddresses';
+import { useAction } from '#/core/useAction';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
+import { Thread } from '#/data/community/Thread';
+import { deletePost, getQuestion, getQuestionLiked } from '#/data/community/threads';
+import { I18n } from '#/i18n/I18n';
+import { ShareItem } from '#/widgets/buttons/ShareItem';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { Article } from './Article';
+import { Question } from './Question';
+
+async function load({ id }: { id?: string }) {
+  const thread = id ? await getQuestion({ id }) : null;
+  if (thread) {
+    saveBrowsingHistory({ key: thread.id, title: thread.title, kind: 'QA' }, HistoryType.QA);
+    Analytics.sendGAIView(`${thread.isShowcase ? 'qa_topic_' : 'qa_question_'}${id}`);
+  }
+  return thread;
+}
+
+interface Props {
+  threadID?: string;
+  /** The answer from which the user came. */
+  replyID?: string;
+  /** The user has answered, or changed the answer. */
+  onLoad?: () => void;
+  onDeleted?: (threadID: string) => void;
+}
+
+/** A thread of the community: a question with its answers, or an article. */
+export const QuestionView = observer(({ threadID, replyID, onLoad, onDeleted }: Props) => {
+  const appState = useAppState();
+  const question = useLoad(load, { id: threadID });
+  const { value } = question;
+  useAfterLogIn(question.refresh);
+  const [isTitlePast, setTitlePast] = useState(false);
+
+  async function readLikes() {
+    try {
+      const likes = threadID && (await getQuestionLiked({ id: threadID }));
+      if (likes && question.value) question.set(new Thread({ ...question.value.dict, ...likes.dict }));
+    } catch (error) {
+      logFailure('Likes not read', error);
+    }
+  }
+  const remove = useAction(async () => {
+    if (!threadID) return;
+    await deletePost('thread', { thread_id: threadID });
+    appState.renewAccount();
+    onDeleted?.(threadID);
+    NavigationService.goBack();
+  });
+  const onAnswered = () => {
+    question.refresh();
+    onLoad?.();
+  };
+
+  return (
+    <NavigationView
+      title={isTitlePast ? value?.title : ''}
+      left={{ type: 'goback' }}
+      right={value && { component: <ShareItem content={shareOf(value)} style={{ padding: 12 }} /> }}
+      options={value?.isNotQuestion ? { forceInset: { bottom: 'always' } } : {}}
+      loading={remove.busy}
+    >
+      <Loaded from={question} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
+        {thread => {
+          const common = { thread, replyID, onLiked: readLikes, onTitlePast: setTitlePast };
+          return thread.isNotQuestion ? (
+            <Article {...common} />
+          ) : (
+            <Question {...common} onChanged={question.refresh} onAnswered={onAnswered} onDelete={remove.run} />
+          );
+        }}
+      </Loaded>
+    </NavigationView>
+  );
+});
+
+const shareOf = ({ id, title, content }: Thread) => ({
+  title,
+  text: content.first_paragraph,
+  link: threadUrl(id) ?? '',
+});

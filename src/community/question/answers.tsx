@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { AuthorRow } from '#/cards/QuestionCard';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import type { Answer, Thread } from '#/data/community/Thread';
+import { I18n } from '#/i18n/I18n';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { QvTouchableHighlight } from '#/widgets/frame/touchables';
+import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
+import { ImageStrip } from './ImageStrip';
+
+interface Props {
+  thread: Thread;
+  onOpen: (answer: Answer) => void;
+}
+
+/** The answers to a question. About studying abroad, guests read only the first. */
+export const Answers = observer(({ thread, onOpen }: Props) => {
+  const isGated = useAppState().isTrial && thread.is_liuxue;
+  const { replies } = thread;
+  const { no_answer, answers_number } = I18n.t;
+  return (
+    <View>
+      <Text style={styles.heading}>
+        {replies.length ? I18n.formatString(answers_number, replies.length) : no_answer}
+      </Text>
+      {replies.slice(0, isGated ? 4 : undefined).map((answer, index) =>
+        isGated && index > 0 ? (
+          <View key={answer.id} style={styles.veiled}>
+            <AnswerCard answer={answer} />
+            <BlurOverlay style={styles.veil}>{index === 1 && <LogInPrompt />}</BlurOverlay>
+          </View>
+        ) : (
+          <AnswerCard key={answer.id} answer={answer} onPress={() => onOpen(answer)} />
+        ),
+      )}
+    </View>
+  );
+});
+
+const LogInPrompt = () => (
+  <>
+    <ShadowButton
+      title={I18n.t.sign_in}
+      onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
+      style={styles.logIn}
+    />
+    <Text style={styles.small}>{I18n.t.check_all_content}</Text>
+  </>
+);
+
+function AnswerCard({ answer, onPress }: { answer: Answer; onPress?: () => void }) {
+  const { userName, avatarUrl, institute } = answer.author.profile;
+  const { image_list, excerpt } = answer.content;
+  return (
+    <QvTouchableHighlight disabled={!onPress} onPress={onPress} underlayColor={Colors.tapEffectColor}>
+      <View style={styles.card}>
+        <AuthorRow name={userName} avatar_key={avatarUrl} instituteName={institute.name} />
+        <View style={{ marginTop: image_list.length ? 16 : 6 }}>
+          <ImageStrip images={image_list} />
+        </View>
+        <Text numberOfLines={3} style={styles.text}>
+          {excerpt.trim()}
+        </Text>
+        <Text style={styles.small}>{`${answer.num_like} ${I18n.t.vote_num}`}</Text>
+      </View>
+    </QvTouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: 15, paddingVertical: 12, fontSize: 14, color: Colors.text_lv3 },
+  card: { padding: 15, borderBottomWidth: 1, borderColor: '#f3f5f7', backgroundColor: '#fff' },
+  text: { marginVertical: 8, fontSize: 16, lineHeight: 24, color: Colors.text_lv1 },
+  small: { fontSize: 12, color: Colors.text_lv3 },
+  // The prompt fits on the shortest answer.
+  veiled: { minHeight: 120, overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  logIn: { width: 160 },
+});

@@ -1,0 +1,119 @@
+import { logIn } from '../../../test/logIn';
+import { type App, openApp } from '../../../test/openApp';
+import { told } from '../../../test/told';
+
+const top = (app: App) => app.routes().at(-1);
+const events = (app: App) =>
+  app.hits.flatMap(({ t, ec, ea, el }) => (ec !== 'operation' && t === 'click' ? [`${ec} ${ea} ${el}`] : []));
+const author = (uuid: string, name = uuid) => ({ id: uuid, profile: { uuid, account_user: { name } } });
+const reply = (id: string, uuid: string) => ({
+  id,
+  author: author(uuid),
+  num_like: 1,
+  content: { body: `<p>${id}</p>`, excerpt: `Answer ${id}`, image_list: [] },
+});
+const question = {
+  id: 't1',
+  title: '选哪一所？',
+  author: author('u1'),
+  is_liuxue: true,
+  liked: false,
+  num_like: 10,
+  content: {
+    rendered: '<p>全部描述</p>',
+    excerpt: '开头',
+    image_list: ['a', 'b', 'c', 'd', 'e'].map(one => `https://x.example/${one}`),
+  },
+  replies: ['1', '2', '3', '4', '5'].map(id => reply(id, `u${id}`)),
+  tag: { normalized: [{ key: 'physics', display_name: '物理', kind: 'misc' }] },
+};
+const answer = (record: object | null) => ({ qa: { get: record } });
+const open = (record: object | null, more: object = {}) =>
+  openApp({ route: 'question', params: { threadID: 't1' }, answers: { getThread: answer(record) }, ...more });
+const own = 'lin-zhixia';
+
+test('a guest reads a question about studying abroad, logs in and follows it', async () => {
+  const app = await open(null, {
+    account: { is_trial: true },
+    answers: { getThread: { errors: [{ message: 'No' }] } },
+  });
+  expect(app.text()).not.toContain('该内容已被删除');
+  app.answer('getThread', answer(question));
+  await app.press('点击刷新');
+  expect(app.text()).toMatch(/物理\n选哪一所？\n\+2\n开头\n.*5个回答.*Answer 1.*登录.*Answer 4/s);
+  expect(app.text()).not.toContain('Answer 5');
+  await app.press('展开问题描述');
+  expect(app.text()).toContain('全部描述');
+
+  await app.press('关注问题');
+  expect([top(app)?.routeName, app.sent('/api/thread/like/')]).toEqual(['auth_flows', []]);
+  await logIn(app);
+  expect(app.text()).toContain('Answer 5');
+
+  app.answer('getThread', answer({ ...question, liked: true, num_like: 42 }));
+  await app.press('关注问题');
+  expect(app.text()).toMatch(/42 关注.*已关注/s);
+  app.answer('/api/thread/like_delete/', new Error('No connection'));
+  expect(await told(app, '已关注')).toHaveLength(1);
+  expect(app.text()).toMatch(/42 关注.*已关注/s);
+  expect(app.sent('/api/thread/like/')).toEqual([{ thread_id: 't1' }]);
+  await app.press('举报');
+  expect(app.text()).toContain('提交举报');
+  expect(events(app)).toEqual(['social follow question_t1', 'social alert question_t1']);
+  expect(app.hits.filter(({ el }) => el === 'qa_question_t1')).toHaveLength(2);
+  expect(JSON.parse(app.stored('BrowsingHistory')!)).toMatchObject([{ type: 6, data: { key: 't1', kind: 'QA' } }]);
+});
+
+test.each([
+  ['a first answer', question, '/api/reply/add/', {}, ['content add_answer question_t1']],
+  ['the own answer again', { ...question, replies: [reply('9', own)] }, '/api/reply/edit/', { reply_id: '9' }, []],
+])('%s is posted, and comes back to the editor when refused', async (_, record, address, ids, told) => {
+  const app = await open(record, { answers: { getThread: answer(record), [address]: new Error('No connection') } });
+  await app.press('回答问题');
+  const editor = () =>
+    top(app)!.params as { title: string; defaultValue?: string; draft?: string; onOk(html: string): void };
+  expect(editor()).toMatchObject({ title: '选哪一所？', defaultValue: 'reply_id' in ids ? '<p>9</p>' : undefined });
+  const submit = async () => {
+    const { onOk } = editor();
+    await app.back();
+    onOk('<p>新</p>');
+    await app.wait(100);
+  };
+  await submit();
+  expect([editor().draft, app.toasts.length, app.sent('getThread').length]).toEqual(['<p>新</p>', 1, 1]);
+  app.answer(address, undefined);
+  await submit();
+  expect(top(app)?.routeName).toBe('question');
+  expect(app.sent(address).at(-1)).toEqual({ thread_id: 't1', ...ids, body: '<p>新</p>' });
+  expect(app.sent('getThread')).toHaveLength(2);
+  expect(new Set(events(app))).toEqual(new Set(told));
+});
+
+test('an article has a bar to comment on it, keep it and like it', async () => {
+  const tag = { normalized: [{ key: '_not_a_question', display_name: 'x', kind: 'hidden' }] };
+  const app = await open({ ...question, tag, num_like: 150 });
+  expect(app.text()).toMatch(/全部描述\n发表评论\n收藏\n赞 99\+$/);
+  app.answer('editBookmark', { profile: { result: { status: 'error' } } });
+  expect(await told(app, '收藏')).toHaveLength(1);
+  expect(app.sent('editBookmark')).toEqual([{ source_id: 't1', kind: 'topic' }]);
+  expect(events(app)).toEqual(['social bookmark topic_t1']);
+  await app.press('发表评论');
+  expect(top(app)).toMatchObject({ routeName: 'comment_list', params: { threadID: 't1' } });
+});
+
+test('users delete their own questions while nobody has answered', async () => {
+  const mine = { ...question, author: author(own) };
+  const answered = await open(mine);
+  expect(answered.text()).not.toMatch(/删除|举报/);
+  const app = await open({ ...mine, replies: [] });
+  expect(app.text()).toContain('暂无回答');
+  await app.press('删除');
+  expect(app.sent('/api/thread/delete/')).toEqual([{ thread_id: 't1' }]);
+  expect(top(app)?.routeName).toBe('main_tab');
+});
+
+test('a question that is gone says so', async () => {
+  const app = await open(null);
+  expect(app.text()).toContain('该内容已被删除');
+  expect(app.stored('BrowsingHistory')).toBeUndefined();
+});

@@ -1,0 +1,164 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { useToggle } from '#/core/useToggle';
+import { withAccount } from '#/core/withAccount';
+import { follow } from '#/data/community/follows';
+import type { Tag } from '#/data/community/Tag';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { FollowButton } from '#/widgets/buttons/buttons';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { Avatar } from '#/widgets/pictures/Avatar';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { ExpandableText } from '#/widgets/texts/ExpandableText';
+import { FoldLink } from '#/widgets/texts/FoldLink';
+import { HtmlView } from '#/widgets/web/HtmlView';
+
+export interface TagHeaderProps {
+  /** What the page in which the tag's own stands calls the tag. */
+  tagName?: string;
+  /** Shows the whole introduction, not just its first paragraph. */
+  completeIntro?: boolean;
+  /** The user leaves and follows the tag now, or no longer. */
+  goBackCallback?: () => void;
+  /** The service has taken a change. */
+  reloadParentComponent?: (tagKeys: string[]) => void;
+}
+
+export const TagHeader = observer(
+  ({ tag, tagName, completeIntro, goBackCallback, reloadParentComponent }: TagHeaderProps & { tag: Tag }) => {
+    const { key, name, logoUrl, numParticipantsDisplay, activityRank, description, unauthenUsers, authenUsers } = tag;
+    const appState = useAppState();
+    const { on, busy, toggle } = useToggle('tag', key, tag.followed, async wanted => {
+      await follow('tag', key, wanted);
+      Analytics.sendGAIEvent('social', wanted ? 'follow' : 'cancel_follow', `tag_${key}`);
+    });
+    async function send() {
+      if (!(await toggle())) return;
+      appState.renewAccount();
+      reloadParentComponent?.([key]);
+    }
+    const [before] = useState(on);
+    const leave = useEffectEvent(() => {
+      if (on !== before) goBackCallback?.();
+    });
+    useEffect(() => () => leave(), []);
+
+    return (
+      <View style={styles.header}>
+        <View style={styles.row}>
+          <Image source={imageSource(logoUrl)} style={styles.logo} />
+          <View style={styles.words}>
+            <Text numberOfLines={1} style={styles.name}>
+              {tagName || name}
+            </Text>
+            <View style={styles.figures}>
+              <Text style={styles.small}>{numParticipantsDisplay}</Text>
+              <Flames isLively={activityRank > 3} />
+            </View>
+          </View>
+          {tag.canBeFollowed && (
+            <FollowButton
+              followed={on}
+              loading={busy}
+              onPress={() => withAccount(appState, send)}
+              style={on && { opacity: 0.4 }}
+            />
+          )}
+        </View>
+        {completeIntro ? (
+          <Introduction html={tag.intro_thread.content.body.trim()} />
+        ) : (
+          description !== '' && (
+            <View style={styles.intro}>
+              <ExpandableText content={description} unfoldedLineNumber={2} isNew />
+            </View>
+          )
+        )}
+        {unauthenUsers.length + authenUsers.length > 0 && (
+          <QvTouchableOpacity
+            accessibilityRole="link"
+            style={styles.experts}
+            onPress={() =>
+              NavigationService.navigate({
+                routeName: 'guru_list',
+                params: { tagKey: key, unauthenUsers, authenUsers },
+              })
+            }
+          >
+            <Text style={styles.expert}>{I18n.t.tag_expert}</Text>
+            {unauthenUsers.map(({ profile }) => (
+              <Avatar key={profile.uuid} avatarKey={profile.avatar_key} />
+            ))}
+            <View style={styles.angle}>
+              <Icon name="angle-right" size={18} color={Colors.text_lv3} />
+            </View>
+          </QvTouchableOpacity>
+        )}
+      </View>
+    );
+  },
+);
+
+const Flames = ({ isLively }: { isLively: boolean }) => (
+  <View style={styles.flames}>
+    {[1, 2, 3].map(one => (
+      <Image key={one} source={picture(isLively ? 'qa_tag_hot' : 'qa_tag_not_hot')} />
+    ))}
+  </View>
+);
+
+const introductionStyle = `
+  body { margin: 0; font-size: 14px; line-height: 1.7; color: #999; }
+  b, strong { font-size: 16px; color: #666; }
+  p { margin: 0; }
+  img { height: 0; }
+`;
+
+function Introduction({ html }: { html: string }) {
+  const [folded, setFolded] = useState(true);
+  if (!html) return null;
+  return (
+    <View style={styles.intro}>
+      <View style={folded && styles.folded}>
+        <HtmlView html={html} css={introductionStyle} />
+      </View>
+      <FoldLink
+        folded={folded}
+        onPress={() => setFolded(!folded)}
+        texts={[I18n.t.read_more, I18n.t.collapse]}
+        color={Colors.linkBlue}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: '#fff', borderBottomWidth: 8, borderColor: '#f3f5f7' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 15 },
+  logo: { width: 50, height: 50, borderRadius: 25 },
+  words: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  small: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  flames: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
+  intro: { paddingHorizontal: 15, paddingBottom: 8 },
+  folded: { height: 60, overflow: 'hidden' },
+  experts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 46,
+    marginHorizontal: 15,
+    borderTopWidth: 1,
+    borderColor: '#f3f5f7',
+  },
+  expert: { fontSize: 14, color: Colors.text_lv1 },
+  angle: { flex: 1, alignItems: 'flex-end' },
+});

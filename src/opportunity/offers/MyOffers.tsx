@@ -1,0 +1,187 @@
+import { observer } from 'mobx-react-lite';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { OfferDecisionTag } from '#/cards/OfferItem';
+import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { formatTime } from '#/core/times';
+import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { withAccount } from '#/core/withAccount';
+import type { Offer } from '#/data/content/cases/Offer';
+import { getMyOffer, updateOffer } from '#/data/content/cases/offers';
+import type { Program } from '#/data/content/program/Program';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { RightItem } from '#/widgets/frame/barItems';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { ActionSheet } from '#/widgets/pickers/ActionSheet';
+import { ExpandableText } from '#/widgets/texts/ExpandableText';
+import { choose } from './choices';
+
+/** The offers that the user has reported. */
+export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
+  const appState = useAppState();
+  const offers = useLoad(getMyOffer);
+  const { t } = I18n;
+  const { navigate } = NavigationService;
+
+  const decide = useAction(async (offer: Offer, decision: string) => {
+    const { applicationKey, offerID, instituteName, programName, term, degree, note } = offer;
+    await updateOffer(
+      applicationKey
+        ? { application_uuid: applicationKey, decision }
+        : {
+            offer_id: offerID,
+            decision,
+            decision_date: formatTime(Date.now(), 'YYYY-MM-DD'),
+            institute: instituteName,
+            program: programName,
+            term,
+            degree,
+            note: note || undefined,
+          },
+    );
+    offers.refresh();
+  });
+
+  /** `screens`: how many lie over this one with the form, to be closed once the offer is saved. */
+  function openForm(about: { offer?: Offer; program?: Program }, screens = 1) {
+    navigate({
+      routeName: 'offer_editing',
+      params: {
+        ...about,
+        onSubmit: async form => {
+          await updateOffer(form);
+          NavigationService.pop(screens);
+          offers.refresh();
+        },
+      },
+    });
+  }
+  function write() {
+    if (gaPrefix) Analytics.sendGAIView(`${gaPrefix}_offer_new`);
+    openForm({});
+  }
+  const findProgram = () =>
+    navigate({
+      routeName: 'institute_list',
+      params: {
+        onSelect: ({ slug }) =>
+          navigate({
+            routeName: 'select_program_list',
+            params: { title: ' ', instituteSlug: slug, onSelect: program => openForm({ program }, 3) },
+          }),
+      },
+    });
+  const add = () =>
+    ActionSheet.choose([
+      { text: t.offer_write_an_offer, run: write },
+      { text: t.offer_view_program_list, run: findProgram },
+    ]);
+
+  return (
+    <NavigationView
+      title={t.offer_my_offer}
+      left={{ type: 'goback' }}
+      right={{
+        component: (
+          <RightItem
+            titleContent={{ iconName: 'search', label: t.offer_search_for_offer }}
+            tintColor="#333"
+            handler={() => navigate({ routeName: 'offer_search' })}
+          />
+        ),
+      }}
+      options={{ forceInset: { bottom: 'always' } }}
+    >
+      <View style={styles.body}>
+        <Loaded from={offers}>
+          {all =>
+            all.length ? (
+              <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
+                {all.map(offer => (
+                  <MyOfferItem
+                    key={offer.offerID}
+                    offer={offer}
+                    onPress={() => openForm({ offer })}
+                    onDecisionChanged={decision => decide.run(offer, decision)}
+                  />
+                ))}
+              </ScrollView>
+            ) : (
+              <EmptyContentView text={t.offer_empty_list_tip} />
+            )
+          }
+        </Loaded>
+      </View>
+      <QvTouchableOpacity
+        accessibilityRole="button"
+        onPress={() => withAccount(appState, add, { onSuccessful: offers.refresh })}
+        style={styles.add}
+      >
+        <Text style={styles.addText}>{t.share_my_offer}</Text>
+        <Image source={picture('program_add')} style={styles.addIcon} />
+      </QvTouchableOpacity>
+      <LoadingOverlay visible={decide.busy} />
+    </NavigationView>
+  );
+});
+
+interface ItemProps {
+  offer: Offer;
+  onPress: () => void;
+  onDecisionChanged: (decision: string) => void;
+}
+
+function MyOfferItem({ offer, onPress, onDecisionChanged }: ItemProps) {
+  const { instituteName, programName, termDisplay, note, decision, decisionDateDisplay: date } = offer;
+  return (
+    <QvTouchableWithoutFeedback accessibilityRole="button" onPress={onPress}>
+      <View style={[sharedStyles.cardShadow, styles.card]}>
+        <View style={styles.row}>
+          <Text style={styles.institute}>{instituteName}</Text>
+          <Text style={styles.small}>{termDisplay}</Text>
+        </View>
+        <Text style={styles.program} numberOfLines={2}>
+          {programName}
+        </Text>
+        {note !== '' && <ExpandableText content={note} unfoldedLineNumber={1} />}
+        <View style={styles.row}>
+          <OfferDecisionTag decision={decision} onPress={() => choose('decision', onDecisionChanged)} />
+          <Text style={styles.small}>
+            {I18n.t.offer_updated_date}：{date ? <Text style={styles.date}>{date}</Text> : I18n.t.offer_to_be_updated}
+          </Text>
+        </View>
+      </View>
+    </QvTouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  list: { backgroundColor: Colors.backgroundGray },
+  cards: { paddingTop: 10 },
+  card: { padding: 12, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  institute: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  program: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  date: { color: Colors.tag },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 44,
+    paddingHorizontal: 15,
+    backgroundColor: '#23a8ff',
+  },
+  addText: { fontSize: 16, color: '#fff' },
+  addIcon: { width: 16, height: 16 },
+});

@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { NavigationService } from '#/core/navigation';
+import { settings } from '#/core/settings';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
+import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
+import { withAccount } from '#/core/withAccount';
+import { searchTopic } from '#/data/content/program/topics';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { Toolbar } from './Toolbar';
+import { hasContent, TopicCard } from './TopicCard';
+
+/** All that the service's editors have put together around one theme. */
+export const TopicPage = observer(({ slug }: { slug: string }) => {
+  const appState = useAppState();
+  const topic = useLoad(searchTopic, { slug });
+  useRefreshOnFocus(topic);
+  useAfterLogIn(topic.refresh);
+  const title = topic.value?.title ?? '';
+  const openBatchAdd = () => NavigationService.navigate({ routeName: 'custom_topic_manager', params: { slug } });
+  return (
+    <NavigationView
+      title={title}
+      left={{ type: 'goback' }}
+      right={
+        topic.value && {
+          component: (
+            <NavShareButton
+              content={{ title, url: `${settings.siteHost}opportunity/topic/${slug}`, thumbImageName: 'QvLogo' }}
+              tintColor="#333"
+            />
+          ),
+        }
+      }
+      options={{ forceInset: { bottom: 'always' } }}
+    >
+      <Loaded from={topic}>
+        {({ topics }) => (
+          <>
+            <FlatList
+              data={topics.filter(hasContent)}
+              keyExtractor={({ id }, index) => `${id}-${index}`}
+              renderItem={({ item }) => (
+                <View style={sharedStyles.cardShadow}>
+                  <TopicCard entry={item} />
+                </View>
+              )}
+              style={styles.list}
+              contentContainerStyle={styles.cards}
+            />
+            <Toolbar>
+              <ShadowButton title="批量加清单" onPress={() => withAccount(appState, openBatchAdd)} />
+            </Toolbar>
+          </>
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: '#fff' },
+  cards: { paddingTop: 10, paddingBottom: 30 },
+});
