@@ -16,7 +16,12 @@ function open(tagKey: string, index: number) {
 
 /** The topics that the service features in the community. */
 export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
-  <ImageBackground source={picture('qa_topic_selection_bg')} resizeMode="stretch" style={styles.block}>
+  <ImageBackground
+    source={picture('qa_topic_selection_bg')}
+    resizeMode="stretch"
+    imageStyle={styles.ground}
+    style={styles.block}
+  >
     <View style={styles.header}>
       <Text style={styles.heading}>{I18n.t.qa_featured_2}</Text>
       <TouchableOpacity
@@ -49,6 +54,7 @@ export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
 
 const styles = StyleSheet.create({
   block: { height: 182 },
+  ground: { width: '100%', height: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 12 },
   heading: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -54,6 +54,7 @@ const table: [routes: string, ...params: Params[]][] = [
 
   ['program', { programId: programs[0]!.id }],
   ['opportunity_detail', { opportunityId: opportunities[0]!.id }],
+  ['offer_item_input', { searchType: 'Institute' }],
   ['case_study', { caseId: world.cases[0]!.id }],
   ['program_select_institute_list', { kind: 'program_us' }],
 

@@ -18,7 +18,7 @@ export const HotTags = ({ groups }: { groups: readonly DynamicConfigAppCommunity
     {groups
       .filter(({ tags }) => tags.length)
       .map(({ title, tags }) => (
-        <View key={title} style={styles.group}>
+        <View key={`${title} ${tags[0]!.key}`} style={styles.group}>
           <View style={styles.header}>
             <Text style={styles.title}>{title}</Text>
             <MoreLink text={I18n.t.qa_more_topic} onPress={openAll} />

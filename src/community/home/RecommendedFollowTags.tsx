@@ -52,20 +52,22 @@ export const RecommendedFollowTags = observer(({ refresh }: { refresh: () => voi
       </View>
       <Loaded from={tags}>
         {list =>
-          list.map(tag => (
-            <TagRowWithFollow
-              key={tag.key}
-              tag={tag}
-              useFollowFeature
-              iconStyle={styles.logo}
-              logIn={{ unReloaNewdContentDotStatus: true }}
-              onFollowed={on => {
-                const action = on ? 'follow_recommend' : 'cancel_follow_recommend';
-                Analytics.sendGAIEvent('operation', action, `qa_tag_${tag.cnName}`);
-                seeFollows();
-              }}
-            />
-          ))
+          list
+            .filter(({ key }) => key)
+            .map(tag => (
+              <TagRowWithFollow
+                key={tag.key}
+                tag={tag}
+                useFollowFeature
+                iconStyle={styles.logo}
+                logIn={{ unReloaNewdContentDotStatus: true }}
+                onFollowed={on => {
+                  const action = on ? 'follow_recommend' : 'cancel_follow_recommend';
+                  Analytics.sendGAIEvent('operation', action, `qa_tag_${tag.cnName}`);
+                  seeFollows();
+                }}
+              />
+            ))
         }
       </Loaded>
       <View style={styles.more}>

@@ -56,7 +56,7 @@ export const TagGuides = ({ guides: shown }: { guides: Guide[] }) =>
       <Text style={styles.title}>{title}</Text>
       {articles.map(({ id, text }) => (
         <QvTouchableOpacity
-          key={id}
+          key={`${id} ${text}`}
           accessibilityRole="link"
           style={styles.article}
           onPress={() => NavigationService.navigate({ routeName: 'question', params: { threadID: id } })}

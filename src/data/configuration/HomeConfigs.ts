@@ -57,7 +57,7 @@ export class DynamicConfigAppCommunityHomeTags extends RecordModel {
     return this.localized('title');
   }
   get tags() {
-    return this.many('tags', () => Tag);
+    return this.many('tags', () => Tag).filter(({ key, name }) => key || name);
   }
 }
 
@@ -121,7 +121,7 @@ export class HomeConfigs extends RecordModel {
     return this.many('get_qa_banner', () => DynamicConfigCardsSlide);
   }
   get recommendedTags() {
-    return this.many('get_qa_recommended_tags', () => Tag);
+    return this.many('get_qa_recommended_tags', () => Tag).filter(({ key }) => key);
   }
   get appCommunityHomeTags() {
     return this.many('app_community_home_tags', () => DynamicConfigAppCommunityHomeTags);

@@ -57,7 +57,7 @@ export const InstituteList = observer(
         routeName: 'institute_search',
         params: toEntrance
           ? { institute_page_defaultTab, institute_page_entrance_channel_tab_key: entranceTab }
-          : undefined,
+          : { onSelectedInstitute: onSelect },
       });
 
     return (

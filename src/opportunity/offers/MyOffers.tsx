@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { OfferDecisionTag } from '#/cards/OfferItem';
@@ -27,6 +28,7 @@ import { choose } from './choices';
 
 /** The offers that the user has reported. */
 export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
+  const { key } = useRoute();
   const appState = useAppState();
   const offers = useLoad(getMyOffer);
   const { t } = I18n;
@@ -51,15 +53,16 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
     offers.refresh();
   });
 
-  /** `screens`: how many lie over this one with the form, to be closed once the offer is saved. */
-  function openForm(about: { offer?: Offer; program?: Program }, screens = 1) {
+  function openForm(about: { offer?: Offer; program?: Program }) {
     navigate({
       routeName: 'offer_editing',
       params: {
         ...about,
         onSubmit: async form => {
           await updateOffer(form);
-          NavigationService.pop(screens);
+          // The form may lie over the lists and searches in which its programme was found.
+          const routes = NavigationService.getRoutes();
+          NavigationService.pop(routes.length - 1 - routes.findIndex(route => route.key === key));
           offers.refresh();
         },
       },
@@ -76,7 +79,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
         onSelect: ({ slug }) =>
           navigate({
             routeName: 'select_program_list',
-            params: { title: ' ', instituteSlug: slug, onSelect: program => openForm({ program }, 3) },
+            params: { title: ' ', instituteSlug: slug, onSelect: program => openForm({ program }) },
           }),
       },
     });

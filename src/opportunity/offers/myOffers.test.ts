@@ -61,9 +61,14 @@ test('a correction keeps the date of the decision, and can take the note away', 
 test('an offer for a programme from the lists, and one written by hand', async () => {
   const app = await openApp({ route: 'my_offers', params: { gaPrefix: 'institute_ex' } });
   const before = names(app);
-  async function choose() {
+  async function choose(bySearch = false) {
     await app.press('报Offer');
     await app.press('去项目列表查找');
+    if (bySearch) {
+      await app.press('搜索你感兴趣的院校');
+      await app.type('搜索你感兴趣的院校', '泰德威尔');
+      await app.wait(1000);
+    }
     await app.press('泰德威尔理工学院');
     await app.press('MS in Computer Science');
   }
@@ -103,7 +108,7 @@ test('an offer for a programme from the lists, and one written by hand', async (
   expect(names(app)).toEqual(before);
 
   await app.wait(1000);
-  await choose();
+  await choose(true);
   await app.press('申请学位');
   await app.press('录取结果');
   await app.press('录取');

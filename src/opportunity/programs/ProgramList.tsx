@@ -94,7 +94,7 @@ function FilteredPrograms({
 
 /** All programmes, or those of an institute. */
 export function ProgramListPage({ title, ...list }: ComponentProps<typeof ProgramList> & { title?: string }) {
-  const { instituteSlug } = list;
+  const { instituteSlug, onSelect } = list;
   const { t } = I18n;
   return (
     <NavigationView
@@ -106,7 +106,9 @@ export function ProgramListPage({ title, ...list }: ComponentProps<typeof Progra
             <RightItem
               titleContent={{ iconName: 'search', label: t.offer_type_major_or_college_name }}
               tintColor="#333"
-              handler={() => NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug } })}
+              handler={() =>
+                NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug, onSelect } })
+              }
             />
             <NavShareButton
               content={{

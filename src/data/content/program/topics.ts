@@ -17,7 +17,7 @@ export const searchTopic = query(
           institutes {
             id position title
             institute {
-              id slug name logo_url country country_data state city_data city
+              id slug name logo_url country country_data state state_en city_data city
               wikipedia { localized_name { cn en } localized_description { cn en } }
             }
           }
