@@ -17,11 +17,24 @@ import { HomeFollow } from './HomeFollow';
 import { QAPage } from './QAPage';
 
 /** The community as a tab of the hub. */
-export const QAHome = ({ store }: { store: HomeRecommendationStore }) => (
-  <BaseView style={styles.page}>
-    <Community store={store} />
-  </BaseView>
-);
+export const QAHome = observer(({ store }: { store: HomeRecommendationStore }) => {
+  const { showQa, isAbroadStudy, setQa } = useAppState().userState;
+  const { t } = I18n;
+  return (
+    <BaseView style={styles.page}>
+      <Community store={store} />
+      <GuideMask
+        show={showQa}
+        img="qa_modal"
+        left={isAbroadStudy ? 0.7 : 0.5}
+        title={t.qa_modal_title}
+        content={t.qa_modal_content}
+        button={t.modal_close}
+        callback={setQa}
+      />
+    </BaseView>
+  );
+});
 
 /** The same on a screen of its own, for links to it. */
 export const QAHomeScreen = observer(() => {
@@ -36,7 +49,7 @@ export const QAHomeScreen = observer(() => {
 });
 
 const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
-  const { userState, accountInfo, newContentDotStore: dot } = useAppState();
+  const { accountInfo, newContentDotStore: dot } = useAppState();
   const account = accountInfo?.account;
   const [tab, setTab] = useState('case');
   const { t } = I18n;
@@ -73,15 +86,6 @@ const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
           ]}
         />
       )}
-      <GuideMask
-        show={userState.showQa}
-        img="qa_modal"
-        left={userState.isAbroadStudy ? 0.7 : 0.5}
-        title={t.qa_modal_title}
-        content={t.qa_modal_content}
-        button={t.modal_close}
-        callback={userState.setQa}
-      />
     </>
   );
 });

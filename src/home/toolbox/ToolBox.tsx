@@ -91,7 +91,8 @@ export const ToolBox = observer(({ isSelected, part }: Props) => {
         />
       )}
       <GuideMask
-        show={showToolbox && !isHidden}
+        // It points at the tab bar.
+        show={showToolbox && isSelected}
         img="toolbox_modal"
         left={0.3}
         title={t.toolbox_modal_title}
