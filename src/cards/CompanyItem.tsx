@@ -21,7 +21,7 @@ export const CompanyItem = ({ company, showAngleRight }: Props) => (
       style={styles.logo}
     />
     <View style={styles.words}>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={2} style={styles.name}>
         {company.name}
       </Text>
       <View style={styles.chips}>

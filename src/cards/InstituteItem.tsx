@@ -46,7 +46,7 @@ export function InstituteItem({
       <View style={styles.row}>
         <Image source={imageSource(logoUrl)} resizeMode="contain" style={styles.logo} />
         <View style={styles.words}>
-          <TextHighlight highlightWord={highlightWord} numberOfLines={1} style={styles.name}>
+          <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={styles.name}>
             {name}
           </TextHighlight>
           <TextHighlight highlightWord={highlightWord} numberOfLines={1} style={styles.small}>

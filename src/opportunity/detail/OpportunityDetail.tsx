@@ -61,14 +61,16 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
     <NavigationView
       title={value?.basic.detail_title}
       left={{ type: 'goback' }}
-      right={{
-        component: (
-          <>
-            <BookmarkItem id={opportunityId} opportunity={value} />
-            <ShareItem content={value && shareOf(value)} style={[styles.item, styles.last]} />
-          </>
-        ),
-      }}
+      right={
+        value && {
+          component: (
+            <>
+              <BookmarkItem id={opportunityId} opportunity={value} />
+              <ShareItem content={shareOf(value)} style={[styles.item, styles.last]} />
+            </>
+          ),
+        }
+      }
       options={{ forceInset: { bottom: 'always' } }}
     >
       <Loaded
@@ -96,9 +98,9 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
 
 const labelOf = ({ basic }: Opportunity) => `opportunity_${basic.id}`;
 
-const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity: Opportunity | null | undefined }) => {
+const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity: Opportunity }) => {
   const appState = useAppState();
-  const { on, toggle } = useToggle('opportunity', id, opportunity?.basic.bookmarked ?? false, wanted => {
+  const { on, toggle } = useToggle('opportunity', id, opportunity.basic.bookmarked, wanted => {
     const user_id = appState.accountInfo?.account.uuid ?? '';
     return (wanted ? addCollect : removeCollect)({ doc_id: id, user_id, doc_type: 'opportunity' });
   });
@@ -108,7 +110,7 @@ const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity: O
       size={{ width: 20, height: 20 }}
       label={on ? I18n.t.already_archive : I18n.t.archive}
       style={styles.item}
-      onPress={() => withAccount(appState, () => opportunity && toggle())}
+      onPress={() => withAccount(appState, toggle)}
     />
   );
 });

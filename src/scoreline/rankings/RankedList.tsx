@@ -115,7 +115,7 @@ function Row({ ranking, of, id, rank, logo, details = [], children: name }: RowP
         {rank > 0 && <Text style={styles.rank}>{rank}</Text>}
         <Image source={imageSource(logo || 'institute_default')} resizeMode="contain" style={styles.logo} />
         <View style={styles.words}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
           {details
