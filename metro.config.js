@@ -8,6 +8,9 @@ const inSource = file => file.startsWith(here('src') + path.sep) || file === her
 
 /** In the browser, packages that need a phone have stand-ins, and the client's own React Native is the simulator's. */
 function inBrowser(name, from) {
+  // It has a face of its own there.
+  if (name === 'react-native-enriched-html') return here(`node_modules/${name}/lib/module/index.js`);
+  if (name.endsWith('/nativeMappers/positionMapping.js')) return here('simulator/editorPositions.ts');
   if (standIns[name]) return standIns[name];
   if (name === 'react-native' && inSource(from)) return here('simulator/react-native.tsx');
   if (name === 'react-native') return here('node_modules/react-native-web/dist/index.js');
@@ -16,10 +19,30 @@ function inBrowser(name, from) {
   return undefined;
 }
 
-module.exports = mergeConfig(getDefaultConfig(__dirname), {
+/**
+ * What the package for crash reports brings along besides: recordings, forms, timings, and what web sites and servers use.
+ * One file on timings is asked at its start.
+ */
+const unneeded = new RegExp(
+  `/@sentry/(${[
+    'conventions|feedback|replay|replay-canvas',
+    'browser-utils/.*/metrics',
+    'browser/.*/(profiling|tracing)',
+    'react/.*router.*',
+    'core/.*/integrations/(express|http|mcp-server)',
+    'core/.*/tracing/(ai|[a-z]+-ai|google-genai|langchain|langgraph|openai)',
+    'react-native/dist/js/(feedback|tracing)',
+  ].join('|')})/(?!.*nativeFrames)`,
+);
+
+const defaults = getDefaultConfig(__dirname);
+
+module.exports = mergeConfig(defaults, {
   transformer: { unstable_allowRequireContext: true },
   resolver: {
     platforms: ['android', 'ios', 'web'],
+    // The phone's page loads the editor's rules, as it does the fonts.
+    assetExts: [...defaults.resolver.assetExts, 'css'],
     resolveRequest(context, name, platform) {
       const web = platform === 'web';
       if (name.endsWith('/settings.json')) {
@@ -30,11 +53,10 @@ module.exports = mergeConfig(getDefaultConfig(__dirname), {
       }
       const filePath = web && inBrowser(name, context.originModulePath);
       if (filePath) return { type: 'sourceFile', filePath };
-      // Recording of the screen is for web pages; left out, the bundle is smaller.
-      if (name.startsWith('@sentry-internal/replay')) return { type: 'empty' };
       const real = name.startsWith('#/') ? here(`src/${name.slice(2)}`) : name;
       const found = context.resolveRequest(web ? { ...context, preferNativePlatform: false } : context, real, platform);
       if (!web && found.filePath?.startsWith(here('simulator'))) throw new Error('The simulator is not for phones');
+      if (!web && unneeded.test(found.filePath)) return { type: 'empty' };
       return found;
     },
   },

@@ -1,4 +1,5 @@
 import { dragWithMouse } from './drag';
+import { drawingFor } from './drawing';
 import './fonts';
 import { createPhone } from './page';
 
@@ -10,6 +11,35 @@ dragWithMouse();
 addEventListener('mousedown', event => {
   if ((event.target as HTMLElement).closest('[role=button]')) event.preventDefault();
 });
+
+// The keyboard is the user's own, but the client hears of it as on a phone: a moment later.
+const isField = (target: EventTarget | null) =>
+  target instanceof HTMLElement && (target.isContentEditable || /^(INPUT|TEXTAREA)$/.test(target.tagName));
+function tellOfKeyboard(change: 'Show' | 'Hide') {
+  const event = { endCoordinates: { screenY: innerHeight } };
+  setTimeout(() => {
+    for (const when of ['Will', 'Did']) phone.emit(`keyboard${when}${change}`, event);
+  }, 100);
+}
+addEventListener('focusin', ({ target }) => isField(target) && tellOfKeyboard('Show'));
+addEventListener(
+  'focusout',
+  ({ target, relatedTarget }) => isField(target) && !isField(relatedTarget) && tellOfKeyboard('Hide'),
+);
+
+// Pictures in a text load by themselves.
+addEventListener(
+  'error',
+  event => {
+    const { target } = event;
+    const drawing = target instanceof HTMLImageElement && drawingFor(target.src);
+    if (!drawing) return;
+    event.stopPropagation();
+    target.src = drawing;
+  },
+  true,
+);
+
 const ownFetch = fetch;
 globalThis.fetch = (url, init) =>
   String(url).includes('.test/') ? phone.fetch(String(url), init as { body?: unknown }) : ownFetch(url, init);

@@ -15,3 +15,10 @@ export function drawing(caption: string, width = 690, height = 240): string {
   ];
   return `data:image/svg+xml,${encodeURIComponent(svg.join(''))}`;
 }
+
+/** Pictures that only a real service has are drawn, each with the last word of its address. */
+export function drawingFor(address: string): string | undefined {
+  if (!/^https:\/\/(cdn|site)\.test\//.test(address)) return undefined;
+  const words = address.replace(/\/get$|\.\w+$/g, '').split(/[/_-]/);
+  return drawing(words.at(-1)!.slice(0, 8), 200, address.includes('captcha') ? 80 : 200);
+}

@@ -5,7 +5,7 @@ import {
   Modal as WebModal,
   StyleSheet as WebStyleSheet,
 } from 'react-native-web';
-import { drawing } from './drawing';
+import { drawingFor } from './drawing';
 import { useBackKey } from './useBackKey';
 
 /** What `react-native` is for the client in the browser: the web's own, and the parts that speak with the phone. */
@@ -17,6 +17,7 @@ export {
   Alert,
   BackHandler,
   DeviceEventEmitter,
+  Keyboard,
   Linking,
   NativeModules,
   Platform,
@@ -48,12 +49,10 @@ export function Modal(props: ComponentProps<typeof WebModal>) {
   return <WebModal {...props} />;
 }
 
-/** Pictures that only a real service has are drawn, each with the last word of its address. */
 function drawn(source: ComponentProps<typeof WebImage>['source']) {
   const { uri = '' } = Object(source) as { uri?: string };
-  if (!/^https:\/\/(cdn|site)\.test\//.test(uri)) return source;
-  const words = uri.replace(/\/get$|\.\w+$/g, '').split(/[/_-]/);
-  return { uri: drawing(words.at(-1)!.slice(0, 8), 200, uri.includes('captcha') ? 80 : 200) };
+  const drawing = drawingFor(uri);
+  return drawing ? { uri: drawing } : source;
 }
 
 export const Image = Object.assign(

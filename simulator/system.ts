@@ -21,6 +21,11 @@ export const DeviceEventEmitter = {
   emit: (event: string, data: unknown) => phone.emit(event, data),
 };
 
+export const Keyboard = {
+  addListener: (event: string, listener: (data: unknown) => void) => phone.on(event, listener),
+  dismiss: () => (globalThis.document?.activeElement as HTMLElement | undefined)?.blur(),
+};
+
 export const BackHandler = {
   addEventListener: (event: string, listener: () => boolean) => phone.on(event, listener),
   exitApp: () => phone.record('exit', []),

@@ -401,6 +401,8 @@ interface Cast {
   tag_kinds: { key: string; name: Local; labels: string[] }[];
   tags: Tag[];
   questions: Question[];
+  /** Comments on opportunities, by the id of their thread. */
+  discussions: Record<string, Post[]>;
   news: News[];
   messages: Message[];
   review_topics: ReviewTopic[];
@@ -427,8 +429,6 @@ export function createWorld(now: number) {
     ...cast,
     /** Universities, high schools and companies. */
     institutions,
-    /** Comments on opportunities, by the id of their thread. */
-    discussions: {} as Record<string, Post[]>,
 
     person: (uuid: unknown) => cast.people.find(one => one.uuid === uuid),
     institute: (slug: unknown) => institutions.find(one => one.slug === slug),

@@ -9,7 +9,7 @@ export const SafeAreaInsetsContext = createContext(insets);
 export const SafeAreaFrameContext = createContext(frame);
 export const useSafeAreaInsets = () => insets;
 export const useSafeAreaFrame = () => frame;
-export const SafeAreaProvider = ({ children }: { children?: ReactNode }) => children;
+export const SafeAreaProvider = ({ children }: { children?: ReactNode; initialMetrics?: unknown }) => children;
 export const SafeAreaListener = SafeAreaProvider;
 export const SafeAreaConsumer = SafeAreaInsetsContext.Consumer;
 

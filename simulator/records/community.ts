@@ -1,8 +1,8 @@
 import { type Arguments, finds, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
-import type { Post, Question } from '../world';
+import type { Post, Question, Tag } from '../world';
 import { articles, findArticle } from './articles';
-import { author, comments, findThread, listOf, review, thread } from './posts';
+import { author, comments, findThread, introduction, listOf, review, thread } from './posts';
 
 /** Questions that a search finds. Tags may go by the slug or key of what they are about. */
 function search(args: Arguments, { world }: Service): Question[] {
@@ -19,6 +19,15 @@ function search(args: Arguments, { world }: Service): Question[] {
   const rank = (one: Question) => (/hot|like/.test(args.order_by ?? '') ? one.likes : Date.parse(one.created));
   return found.sort((a, b) => rank(b) - rank(a));
 }
+
+/** The introductions of the tags that a text names. */
+const pinned = ({ q, include_pinned }: Arguments, service: Service) =>
+  q && include_pinned
+    ? service.world.tags.filter(of => finds(q, Object.values(of.name))).map(of => introduction(of, service))
+    : [];
+
+/** Which of the followed tags bring feeds of a kind. */
+const feedKindOf = ({ institute, field }: Tag) => (institute ? 'institute' : field ? 'fos' : 'other');
 
 const post = (kind: string, text = '', service: Service): Post => ({
   id: service.newId(kind),
@@ -59,7 +68,9 @@ export const community: Samples = {
     return question && reply ? thread(question, service, [reply]) : null;
   },
   'qa.search': (args, service) =>
-    args.kind === 'qrvzhaosheng' ? articles(args, service) : search(args, service).map(one => thread(one, service)),
+    args.kind === 'qrvzhaosheng'
+      ? articles(args, service)
+      : [...pinned(args, service), ...search(args, service)].map(one => thread(one, service)),
   'qa.my_created_reply': ({ uuid }, service) =>
     service.world.questions
       .map(one => ({ one, mine: one.answers.filter(({ author }) => author.uuid === uuid) }))
@@ -76,7 +87,11 @@ export const community: Samples = {
   },
 
   'feed.search': (args, service) => {
-    const followed = service.marked('tag').flatMap(key => service.world.tag(key)?.key ?? []);
+    const followed = service
+      .marked('tag')
+      .flatMap(key => service.world.tag(key) ?? [])
+      .filter(of => !args.kind || args.kind.includes(feedKindOf(of)))
+      .map(({ key }) => key);
     const tags = args.tags ?? (args.users ? undefined : followed);
     if (tags?.length === 0) return [];
     return search({ ...args, tags }, service).map(one => ({
@@ -127,5 +142,5 @@ export const community: Samples = {
   '/api/follow/': ({ kind, entity_id }, service) => service.mark(kind, entity_id),
   '/api/unfollow/': ({ kind, entity_id }, service) => service.mark(kind, entity_id, false),
 
-  uploadQAImage: ({ path }) => ({ success: true, file_path: path }),
+  uploadQAImage: (_, service) => ({ success: true, file_path: `https://cdn.test/qa/${service.newId('photo')}.jpg` }),
 };

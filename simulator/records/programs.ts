@@ -1,5 +1,5 @@
 import { drawing } from '../drawing';
-import { type Arguments, finds, type SampleRecord, type Samples } from '../samples';
+import { type Arguments, finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Local, Opportunity, Program } from '../world';
 import { admission } from './cases';
@@ -116,8 +116,8 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
       ...kept('opportunity', one.id, service),
       name: one.name[language],
       degree: company ? 'position' : 'opportunity',
-      term: null,
-      year: 0,
+      term: one.enroll_term ?? null,
+      year: one.enroll_year ?? 0,
       scenario: [],
       cooperate_status: null,
       info_completeness: 'complete',
@@ -161,7 +161,14 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
     detail_cards: [
       {
         title: say(one.name),
-        paragraphs: [{ title: '', description_html: `<p>${say(one.description)}</p>`, is_trial: false }],
+        paragraphs: [
+          { title: '', description_html: `<p>${say(one.description)}</p>`, is_trial: false },
+          {
+            title: language === 'cn' ? '如何报名' : 'How to apply',
+            description_html: `https://${one.institute?.site ?? 'apply.example'}/${one.id}/`,
+            is_trial: true,
+          },
+        ],
       },
     ],
     similar_programs: [],
@@ -194,6 +201,8 @@ function search(args: Arguments, service: Service): SampleRecord[] {
     .filter(one => finds(q, Object.values(one.name)) && about(one.fields))
     .filter(one => !institute_slug || one.institute?.slug === institute_slug)
     .filter(one => !city || one.city === city)
+    .filter(one => has(valuesOf(args.location_type), one.city))
+    .filter(one => !args.grade || one.grades.some(grade => args.grade.split(',').includes(`${one.for}_${grade}`)))
     .filter(one => include_expired !== false || one.registration.end_date >= world.day());
   return [...programs.map(one => program(one, service)), ...opportunities.map(one => opportunityProgram(one, service))];
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { NavigationService } from '#/core/navigation';
 import { QvStatusBar } from '#/core/shell';
 import { AppStateProvider } from '#/core/useAppState';
@@ -21,7 +21,7 @@ export function AppContainer({ channelValue }: { channelValue?: string }) {
   }, []);
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <AppStateProvider value={appState}>
           <SwitchNavigator />
         </AppStateProvider>

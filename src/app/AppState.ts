@@ -51,6 +51,7 @@ export class AppState extends Session {
   constructor() {
     super();
     makeObservable(this, { msgUnreadNum: observable, mainTabUnread: observable });
+    Analytics.setUserState(this.userState);
     this.reload();
   }
 

@@ -69,15 +69,7 @@ export abstract class Session {
       if (!isCurrent()) return;
       if (!(await NativeGateway.hasToken())) await NativeGateway.autoLoginAsTrial();
       await NativeGateway.ensureAccessToken();
-      let account = await getMeProfile();
-      if (!account && isCurrent()) {
-        // The session's account is no more.
-        await NativeGateway.autoLoginAsTrial();
-        account = await fetchAccount();
-      }
-      if (!account || !isCurrent()) return;
-      this.begin(account);
-      await this.load();
+      await Promise.all([this.bringIn(isCurrent), this.load()]);
       if (isCurrent()) runInAction(() => (this.appLoading = false));
     } catch (error) {
       if (!isCurrent()) return;
@@ -154,6 +146,16 @@ export abstract class Session {
   /** After a change that the service has saved: it holds, even when the new profile doesn't come now. */
   async renewAccount() {
     await this.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+  }
+
+  private async bringIn(isCurrent: () => boolean) {
+    let account = await getMeProfile();
+    if (!account && isCurrent()) {
+      // The session's account is no more.
+      await NativeGateway.autoLoginAsTrial();
+      account = await fetchAccount();
+    }
+    if (account && isCurrent()) this.begin(account);
   }
 
   private begin(account: Profile) {

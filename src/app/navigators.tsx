@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { registerLinkPatterns } from '#/core/links';
+import { linkTo } from '#/core/links';
 import { navigationRef, phase } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { Routes } from '#/core/routes';
@@ -12,14 +12,13 @@ import { LaunchScreen } from './LaunchScreen';
 import { MainLoadingScreen } from './MainLoadingScreen';
 import { mainRoutes, modalRoutes } from './routes';
 
-registerLinkPatterns(mainRoutes);
+linkTo(() => mainRoutes);
 
 const Stack = createNativeStackNavigator();
 
-const routes: Routes = { ...mainRoutes, ...modalRoutes };
-
 /** Screens take the parameters of their route as properties. */
 function Routed({ route }: { route: { name: string; params?: object } }) {
+  const routes: Routes = route.name in modalRoutes ? modalRoutes : mainRoutes;
   const Screen = routes[route.name]!.screen();
   return <Screen {...route.params} />;
 }

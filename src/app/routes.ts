@@ -1,6 +1,6 @@
 import { accountModalRoutes } from '#/account/modalRoutes';
 import { accountRoutes } from '#/account/routes';
-import { communityRoutes } from '#/community/routes';
+import { communityModalRoutes, communityRoutes } from '#/community/routes';
 import type { DestinationIn } from '#/core/routes';
 import { homeRoutes } from '#/home/routes';
 import { instituteRoutes } from '#/institute/routes';
@@ -8,7 +8,7 @@ import { positionRoutes } from '#/me/position/routes';
 import { opportunityRoutes } from '#/opportunity/routes';
 import { scorelineRoutes } from '#/scoreline/routes';
 import { webRoutes } from '#/widgets/web/routes';
-import { unbuilt, unbuiltModals } from './unbuilt.routes';
+import { unbuilt } from './unbuilt.routes';
 
 /** The main stack's screens, feature by feature. */
 export const mainRoutes = {
@@ -23,6 +23,6 @@ export const mainRoutes = {
   ...scorelineRoutes,
 };
 
-export const modalRoutes = { ...unbuiltModals, ...accountModalRoutes };
+export const modalRoutes = { ...accountModalRoutes, ...communityModalRoutes };
 
 export type Destination = DestinationIn<typeof mainRoutes & typeof modalRoutes>;

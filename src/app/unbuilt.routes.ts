@@ -5,14 +5,6 @@ const screen = () => NotBuilt;
 
 /** Screens still to come: each opens a page that says so. The entry goes when the feature's own routes have the name. */
 export const unbuilt = {
-  high_school_program_list: { screen },
-  qa_search: { screen },
-  select_tags: { screen },
-  invite_to_answer: { screen },
-  question_ask: { screen },
-  guru_list: { screen },
-  feeds_home: { screen },
-  user_followed_feeds: { screen },
   assessment_ability_preview: { screen, noSwipe: true },
   assessment_overseas_achievement: { screen, noSwipe: true },
   assessment_career_introduction: { screen, noSwipe: true },
@@ -193,5 +185,3 @@ export const unbuilt = {
   foreign_service_reservation_form: { screen },
   chinese_service_reservation_form: { screen },
 } satisfies Routes;
-
-export const unbuiltModals = { qa_add_answer: { screen } } satisfies Routes;

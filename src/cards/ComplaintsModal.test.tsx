@@ -56,4 +56,18 @@ test('a report needs a reason, and stays until the service has it', async () => 
   await press('Open');
   await press('提交举报');
   expect([sent().length, screen.getByPlaceholderText(placeholder).props.value]).toEqual([2, '']);
+
+  // It stays when the one before arrives late.
+  let arrive = () => {};
+  const late = new Promise<object>(resolve => {
+    arrive = () => resolve({});
+  });
+  phone.answers.set('/api/feedback/', late);
+  await press('抄袭侵权');
+  await press('提交举报');
+  await fireEvent.press(screen.getByTestId('backdrop'));
+  await press('Open');
+  arrive();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('提交举报')).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
@@ -55,13 +55,15 @@ interface FormProps extends Pick<Props, 'complaintsId' | 'threadKind'> {
 function Form({ complaintsId, threadKind, reason, onChoose, onSent }: FormProps) {
   const { t } = I18n;
   const [description, setDescription] = useState('');
+  const panel = useRef<ComponentRef<typeof View>>(null);
   const { run, busy } = useAction(async () => {
     if (!reason) return;
     await complaintsFeedback(reason, complaintsId, description, threadKind);
-    onSent();
+    // By now the user may have closed the dialog and opened the next.
+    if (panel.current) onSent();
   });
   return (
-    <View style={styles.panel}>
+    <View ref={panel} style={styles.panel}>
       <KeyboardAwareScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}>{t.complaints}</Text>
         <Text style={styles.label}>

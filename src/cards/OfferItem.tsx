@@ -13,7 +13,12 @@ import { TextHighlight } from '#/widgets/texts/TextHighlight';
 export function OfferDecisionTag({ decision, onPress }: { decision: string; onPress?: () => void }) {
   const { text, color } = decisions[toDecision(decision)];
   return (
-    <QvTouchableWithoutFeedback disabled={!onPress} onPress={onPress}>
+    <QvTouchableWithoutFeedback
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      hitSlop={10}
+      onPress={onPress}
+    >
       <View style={[styles.tag, { width: I18n.isChinese ? 44 : 70, backgroundColor: color }]}>
         <Text style={styles.decision}>{I18n.t[text]}</Text>
       </View>

@@ -44,30 +44,47 @@ interface Props extends Omit<ButtonProps, 'outlined'> {
   iconStyle?: StyleProp<ImageStyle>;
   /** Shows the button. */
   useFollowFeature?: boolean;
+  /** Shows the beginning of the tag's introduction. */
+  withDescription?: boolean;
 }
 
 /** A tag of the community in a list. */
-export const TagRowWithFollow = ({ highlightWord, iconStyle, useFollowFeature, ...rest }: Props) => (
+export const TagRowWithFollow = ({ highlightWord, iconStyle, useFollowFeature, withDescription, ...rest }: Props) => (
   <View style={styles.row}>
     <Image source={imageSource(rest.tag.logoUrl)} style={[styles.logo, iconStyle]} />
-    <View style={styles.words}>
+    <View style={[styles.words, { flexBasis: I18n.isChinese ? 60 : 115 }]}>
       <TextHighlight highlightWord={highlightWord} style={styles.name}>
         {rest.tag.name}
       </TextHighlight>
       <Text numberOfLines={1} style={styles.small}>
         {rest.tag.numParticipantsDisplay}
       </Text>
+      {withDescription && (
+        <Text numberOfLines={2} style={styles.description}>
+          {rest.tag.description}
+        </Text>
+      )}
     </View>
     {useFollowFeature && <FollowTagButton {...rest} />}
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: '#fff' },
+  row: {
+    flexDirection: 'row',
+    // Where long words leave no room for the button, it goes below.
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    backgroundColor: '#fff',
+  },
   logo: { width: 50, height: 50, borderRadius: 25 },
-  words: { flex: 1, gap: 4 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 4 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
   small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  description: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
   button: {
     minWidth: 72,
     height: 32,

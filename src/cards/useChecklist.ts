@@ -24,7 +24,7 @@ export interface Listed extends Pick<NewChecklist, 'source_referer'> {
 /** The user's checklist for an item, the same on all cards and pages that show it. */
 export function useChecklist({ item, source_kind, source_key, source_referer = 'custom', read, event }: Listed) {
   const known: Marks = { id: item.my_checklist.id, count: item.num_checklist };
-  const { value, busy, change } = useShared(`checklist/${source_kind}/${source_key}`, known);
+  const { value, busy, change, renew } = useShared(`checklist/${source_kind}/${source_key}`, known);
 
   async function reread(expected: Marks): Promise<Marks> {
     const said: Awaited<ReturnType<typeof read>> = await read({ id: source_key }).catch(() => ({}));
@@ -42,9 +42,14 @@ export function useChecklist({ item, source_kind, source_key, source_referer = '
         return reread({ id, count: count + 1 });
       }),
     /** For another account, whose marks the record doesn't have. */
-    refresh: () => change(reread),
+    refresh: () => renew(reread),
     open() {
-      const onDelete = () => change(async ({ count }) => ({ id: '', count }));
+      const onDelete = () =>
+        change(async ({ count }) => {
+          const none = { id: '', count };
+          // Cards of cases keep the count.
+          return source_kind === 'program' ? reread(none) : none;
+        });
       NavigationService.navigate({ routeName: 'tasks', params: { checklistID: value.id, onDelete } });
     },
   };

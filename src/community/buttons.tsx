@@ -10,6 +10,7 @@ import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
 import type { Answer, PostIds, Thread } from '#/data/community/Thread';
 import { togglePostLike } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
+import { FollowButton } from '#/widgets/buttons/buttons';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -46,12 +47,15 @@ interface PostButtonProps {
   /** Nobody likes what they wrote themselves. */
   isSelf?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** In place of the heart. */
+  kind?: 'like' | 'follow';
+  /** In place of the kind's own look. */
   children?: (liked: boolean, count: number) => ReactNode;
 }
 
-export const PostButton = observer(({ post, isSelf, style, onStatusChanged, children = heart }: PostButtonProps) => {
-  const { liked, count, press } = useLike(post, onStatusChanged);
+export const PostButton = observer(({ post, kind, isSelf, style, onStatusChanged, children }: PostButtonProps) => {
+  const { liked, count, busy, press } = useLike(post, onStatusChanged);
+  if (kind === 'follow' && !children)
+    return <FollowButton followed={liked} loading={busy} onPress={press} style={style} />;
   return (
     <QvTouchableOpacity
       accessibilityRole="button"
@@ -60,7 +64,7 @@ export const PostButton = observer(({ post, isSelf, style, onStatusChanged, chil
       onPress={press}
       style={style}
     >
-      {children(liked, count)}
+      {(children ?? heart)(liked, count)}
     </QvTouchableOpacity>
   );
 });

@@ -7,6 +7,8 @@ async function load(storage: Record<string, string> = {}) {
   globalThis.phone = new Phone({ os: 'android', language: 'cn', account: {}, storage });
   globalThis.fetch = jest.fn((url, init) => phone.fetch(String(url), init as object));
   const { Analytics } = require('./Analytics') as typeof import('./Analytics');
+  const { UserState } = require('./UserState') as typeof import('./UserState');
+  Analytics.setUserState(new UserState());
   await settled();
   return Analytics;
 }

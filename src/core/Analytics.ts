@@ -4,7 +4,7 @@ import { systemName } from './platform';
 import { settings } from './settings';
 import { DeviceInfo, NativeGateway } from './shell';
 import { storedText } from './stored';
-import { storedStatus } from './UserState';
+import type { UserState } from './UserState';
 
 export interface PageDimensions {
   institute_level?: string;
@@ -33,6 +33,7 @@ const categoryCodes: Record<string, string> = {
 };
 
 let account: Partial<Account> = {};
+let userState: UserState | undefined;
 let clientId: string | undefined;
 consent.given.then(storedText('ana_cid').read).then(id => {
   clientId = id;
@@ -72,7 +73,7 @@ export const Analytics = {
   async sendGAIView(page: string | undefined, dimensions: PageDimensions = {}, ncid = 0) {
     if (!page) return;
     showHit(page);
-    const status = await storedStatus.read();
+    const status = await userState?.getUserState();
     send({
       t: 'pageview',
       el: page,
@@ -99,6 +100,11 @@ export const Analytics = {
   /** Whose hits the next ones are. */
   setConfig(current: Account) {
     account = current;
+  },
+
+  /** What the user plans goes with the page views of an account that hasn't told it. */
+  setUserState(current: UserState) {
+    userState = current;
   },
 
   cid: () => clientId,

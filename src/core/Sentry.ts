@@ -12,6 +12,7 @@ function routesJSON() {
 }
 
 function reportUncaught(thrown: unknown, fatal?: boolean) {
+  start();
   if (__DEV__) logFailure('Uncaught', thrown);
   const { message = String(thrown), stack } = Object(thrown) as Partial<Error>;
   const error = new Error(fatal ? `崩溃:${message}` : message);
@@ -19,44 +20,56 @@ function reportUncaught(thrown: unknown, fatal?: boolean) {
   client.captureException(error);
 }
 
+let isStarted = false;
+
+function start() {
+  if (isStarted) return;
+  isStarted = true;
+  client.init({
+    dsn: settings.crashReports[systemName],
+    attachStacktrace: true,
+    // Addresses of requests name the user.
+    beforeBreadcrumb: breadcrumb => (breadcrumb.type === 'http' ? null : breadcrumb),
+    beforeSend: event => ({
+      ...event,
+      // The phone's own part adds entries of its own.
+      breadcrumbs: event.breadcrumbs?.filter(one => one.type !== 'http'),
+      extra: { ...event.extra, 'Routes JSON': routesJSON() },
+    }),
+  });
+  client.setTags({
+    'app.version': DeviceInfo.version,
+    'app.build': DeviceInfo.build,
+    'app.channel': DeviceInfo.channel,
+  });
+  if (isAndroid) {
+    const { MANUFACTURER, PRODUCT, BOARD, MODEL, DEVICE, SDK, ANDROID } = DeviceInfo.details;
+    client.setContext('Device Info', {
+      Manufacturer: MANUFACTURER,
+      Product: PRODUCT,
+      Board: BOARD,
+      Model: MODEL,
+      Device: DEVICE,
+      Sdk: SDK,
+      Android: ANDROID,
+      Appversion: DeviceInfo.version,
+      Appbuild: DeviceInfo.build,
+    });
+  }
+  // The package has put its own in this place.
+  ErrorUtils.setGlobalHandler(reportUncaught);
+}
+
 export const Sentry = {
   /** Only after the user's consent. From then on an uncaught error is reported, and the app runs on. */
   setup() {
-    client.init({
-      dsn: settings.crashReports[systemName],
-      attachStacktrace: true,
-      // Addresses of requests name the user.
-      beforeBreadcrumb: breadcrumb => (breadcrumb.type === 'http' ? null : breadcrumb),
-      beforeSend: event => ({
-        ...event,
-        // The phone's own part adds entries of its own.
-        breadcrumbs: event.breadcrumbs?.filter(one => one.type !== 'http'),
-        extra: { ...event.extra, 'Routes JSON': routesJSON() },
-      }),
-    });
-    client.setTags({
-      'app.version': DeviceInfo.version,
-      'app.build': DeviceInfo.build,
-      'app.channel': DeviceInfo.channel,
-    });
     ErrorUtils.setGlobalHandler(reportUncaught);
-    if (isAndroid) {
-      const { MANUFACTURER, PRODUCT, BOARD, MODEL, DEVICE, SDK, ANDROID } = DeviceInfo.details;
-      client.setContext('Device Info', {
-        Manufacturer: MANUFACTURER,
-        Product: PRODUCT,
-        Board: BOARD,
-        Model: MODEL,
-        Device: DEVICE,
-        Sdk: SDK,
-        Android: ANDROID,
-        Appversion: DeviceInfo.version,
-        Appbuild: DeviceInfo.build,
-      });
-    }
+    // The first screen goes first: loading the package takes a tenth of the start.
+    setTimeout(start, 500);
   },
 
   setUser(user: { id: string }) {
+    start();
     client.setUser(user);
   },
 };

@@ -45,7 +45,7 @@ export const mutateUserState = change(
   `,
 );
 
-export const storedStatus = storedJSON<Position>('UserState');
+const storedStatus = storedJSON<Position>('UserState');
 /** "first" while only a guest has told the status: the account that logs in next takes it over. */
 export const positionTime = storedText('position_time');
 /** The day on which the user changed the status, or was last reminded to. */

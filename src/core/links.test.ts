@@ -1,17 +1,17 @@
-import { handleDeepLink, openLink, registerLinkPatterns, webAddress } from './links';
+import { handleDeepLink, linkTo, openLink, webAddress } from './links';
 import { NavigationService } from './navigation';
 
 const screen = () => () => null;
 
 beforeAll(() =>
-  registerLinkPatterns({
+  linkTo(() => ({
     main_tab: { screen },
     institute: { screen, path: 'institute/:slug/:defaultTab/:entranceChannelTabKey' },
     fos_category_list: { screen, path: 'fos_list' },
     fos_list: { screen },
     answer: { screen, path: 'answer/:threadID/:replyID' },
     tag: { screen, path: 'tag/:tagKey' },
-  }),
+  })),
 );
 
 test.each([

@@ -5,29 +5,23 @@ import type { Routes } from './routes';
 import { NativeGateway } from './shell';
 import { type AnswerKey, matchLink, type SitePage } from './siteLinks';
 
-interface Pattern {
-  routeName: string;
-  key: string;
-  names: string[];
-}
+let linked: () => Routes = () => ({});
 
-let patterns: Pattern[] = [];
-
-/** Called once at start with the main stack's routes, which only the app itself knows. */
-export function registerLinkPatterns(routes: Routes) {
-  patterns = Object.entries(routes).flatMap(([routeName, { path }]) => {
-    const [key, ...names] = path?.split('/') ?? [];
-    return key ? [{ routeName, key, names: names.map(name => name.slice(1)) }] : [];
-  });
+/** Called once at start for the main stack's routes, which only the app itself knows. The first link asks for them. */
+export function linkTo(routes: () => Routes) {
+  linked = routes;
 }
 
 /** The screen for a link's path: a key, then a value for each of the pattern's names, as far as they go. */
 export function handleDeepLink(path: string): Destination | undefined {
   const [key, ...values] = path.split(/[/|?#]/);
-  const pattern = patterns.find(one => one.key === key);
-  if (!pattern) return undefined;
-  const params = Object.fromEntries(pattern.names.slice(0, values.length).map((name, at) => [name, values[at]]));
-  return { routeName: pattern.routeName, params } as Destination;
+  for (const [routeName, route] of Object.entries(linked())) {
+    const [own, ...names] = route.path?.split('/') ?? [];
+    if (!own || own !== key) continue;
+    const params = Object.fromEntries(names.slice(0, values.length).map((name, at) => [name.slice(1), values[at]]));
+    return { routeName, params } as Destination;
+  }
+  return undefined;
 }
 
 /** Opens the screen for a link in the app's own scheme; any other link does nothing. */

@@ -20,3 +20,12 @@ export const plainText = (html: string) =>
     })
     .replace(/\s+/g, ' ')
     .trim();
+
+/** The same with its line breaks and paragraphs. */
+export const plainLines = (html: string) =>
+  html
+    .split(/\r?\n|<br\b[^<>]*>|<\/(?:p|div|li|tr|h\d)>/i)
+    .map(plainText)
+    .join('\n')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim();

@@ -8,14 +8,33 @@ export interface Stored<T> {
   remove(): Promise<void>;
 }
 
+let asked: { keys: string[]; texts: Promise<Record<string, string | null>> } | undefined;
+
+/** Entries that are wanted together, as at the start, come in one go; if one of them spoils it, each for itself. */
+function load(key: string): Promise<string | null | undefined> {
+  if (!asked) {
+    const keys: string[] = [];
+    const texts = Promise.resolve().then(() => {
+      asked = undefined;
+      return AsyncStorage.getMany(keys);
+    });
+    asked = { keys, texts };
+  }
+  asked.keys.push(key);
+  return asked.texts.then(
+    texts => texts[key],
+    () => AsyncStorage.getItem(key),
+  );
+}
+
 const notKept = (error: unknown) => logFailure('Not stored', error);
 
 function stored<T>(key: string, decode: (text: string) => T | undefined, encode: (value: T) => string): Stored<T> {
   return {
     async read() {
       try {
-        const text = await AsyncStorage.getItem(key);
-        return text === null ? undefined : decode(text);
+        const text = await load(key);
+        return typeof text === 'string' ? decode(text) : undefined;
       } catch {
         return undefined;
       }

@@ -54,7 +54,16 @@ export function useShared<T>(key: string, known: T) {
       return false;
     }
   }
-  return { value, busy, change };
+
+  /** Reads what the service says by now, unseen. What has changed in the meantime is newer. */
+  async function renew(read: (before: T) => Promise<T>) {
+    const before = current() ?? { value: known, busy: false };
+    if (before.busy) return;
+    put(key, before);
+    const value = await read(before.value);
+    if (states.get(key) === before) put(key, { value, busy: false });
+  }
+  return { value, busy, change, renew };
 }
 
 /**

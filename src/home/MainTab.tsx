@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -12,7 +12,7 @@ import { picture } from '#/images/picture';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
 import { openPush } from './openPush';
 import { HomeModalManage } from './prompts/HomeModalManage';
-import { type HomePage, type TabKey, tabs, tabsFor } from './tabs';
+import { type HomePage, type Hub, type TabKey, tabs, tabsFor } from './tabs';
 import { useDeepLinks } from './useDeepLinks';
 
 /** The hub: the first screen of the app, below all others. */
@@ -82,7 +82,7 @@ export const MainTab = observer(() => {
               selected={key === selected}
               onPress={() => press(key)}
             >
-              {page(hub)}
+              <Page draw={page} hub={hub} />
             </QvTabNavigatorItem>
           );
         })}
@@ -91,6 +91,9 @@ export const MainTab = observer(() => {
     </>
   );
 });
+
+/** A component of its own, so that a tab's page is loaded when the tab is first shown. */
+const Page = ({ draw, hub }: { draw: (hub: Hub) => ReactNode; hub: Hub }) => draw(hub);
 
 /** Stands in place of the home tab's icon once its list is scrolled far down. */
 const HomeRefreshTabButton = () => (

@@ -1,6 +1,5 @@
 import { NativeModules } from 'react-native';
-import cn from './messages/cn.json';
-import en from './messages/en.json';
+import type en from './messages/en.json';
 
 export type Language = 'Chinese' | 'English';
 export type Messages = typeof en;
@@ -12,13 +11,14 @@ class LanguageService {
 
   /** The texts of the current language. Read them while drawing: a text that is kept outlives a change of language. */
   get t(): Messages {
-    return this.isChinese ? cn : en;
+    return this.isChinese ? this.tcn : this.ten;
   }
+  // Each language is loaded when the first text of it is wanted.
   get tcn(): Messages {
-    return cn;
+    return require('./messages/cn.json');
   }
   get ten(): Messages {
-    return en;
+    return require('./messages/en.json');
   }
 
   get isChinese() {

@@ -11,6 +11,7 @@ import { OfferListPage } from './offers/OfferList';
 import { OfferRelated } from './offers/OfferRelated';
 import { OfferItemInput, OfferSearch, ProgramForOfferSearch } from './offers/searches';
 import { ProgramDetail } from './program/ProgramDetail';
+import { HighSchoolProgramList } from './programs/HighSchoolProgramList';
 import { ProgramListPage } from './programs/ProgramList';
 import { ProgramSearch, ProgramSelectInstituteList } from './programs/ProgramSearch';
 import { OpportunitySearch } from './search/OpportunitySearch';
@@ -40,6 +41,7 @@ export const opportunityRoutes = {
   program_for_offer_search: { screen: () => ProgramForOfferSearch },
   program: { screen: () => ProgramDetail, path: 'program/:programId' },
   select_program_list: { screen: () => ProgramListPage },
+  high_school_program_list: { screen: () => HighSchoolProgramList },
   program_search: { screen: () => ProgramSearch },
   program_select_institute_list: {
     screen: () => ProgramSelectInstituteList,

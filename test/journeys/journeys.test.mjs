@@ -70,3 +70,18 @@ journey('the back key leaves a screen and keeps the one below', { route: 'feedba
   await page.evaluate(() => phone.pressBack());
   assert.equal(await page.evaluate(() => phone.calls.some(call => call.name === 'exit')), true);
 });
+
+const someAnswer = { route: 'answer', params: '{"threadID":"q01","replyID":"q01a1"}', language: 'en' };
+journey('an answer is written with bold text and a picture', someAnswer, async page => {
+  await press(page, 'To Answer');
+  await page.locator('[contenteditable]:focus').waitFor();
+  await page.keyboard.type('Take the ');
+  await page.getByLabel('Bold').click();
+  await page.keyboard.type('second');
+  await page.getByLabel('Insert picture').click();
+  await page.locator('[contenteditable] img[width]').waitFor();
+  await press(page, 'Submit');
+  const posted = await page.waitForFunction(() => phone.sent.find(({ path }) => path === '/api/reply/add/'));
+  const { body } = (await posted.jsonValue()).variables;
+  assert.match(body, /^<p>Take the <b>second<\/b><img src="https:\S+" width="70%" height="auto"><\/p>$/);
+});

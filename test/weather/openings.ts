@@ -21,6 +21,11 @@ function scoreLines() {
     require('#/scoreline/lookup/ScorelineStore') as typeof import('#/scoreline/lookup/ScorelineStore');
   return { store: new ScorelineStore({}) };
 }
+async function experts() {
+  const { getQATag } = require('#/data/community/tags') as typeof import('#/data/community/tags');
+  const { key: tagKey, authenUsers, unauthenUsers } = (await getQATag({ tag: world.tags[0]!.key }))!;
+  return { tagKey, authenUsers, unauthenUsers };
+}
 
 /** A route with several entries is opened once with each. */
 const table: [routes: string, ...params: Params[]][] = [
@@ -52,16 +57,23 @@ const table: [routes: string, ...params: Params[]][] = [
   ['career_home', { careerKey: career.key, careerName: career.name.cn }],
   ['tutorial', { tutorialId: world.tutorials[0]!.slug }],
 
-  ['program', { programId: programs[0]!.id }],
+  ['program', { programId: programs[0]!.id }, { programId: opportunities.find(one => one.kind === 'conference')!.id }],
   ['opportunity_detail', { opportunityId: opportunities[0]!.id }],
+  ['opportunity_topic custom_topic_manager', { slug: 'season' }],
   ['offer_item_input', { searchType: 'Institute' }],
   ['case_study', { caseId: world.cases[0]!.id }],
   ['program_select_institute_list', { kind: 'program_us' }],
+  ['high_school_program_list', { title: '活动' }, { local: '上海', fos: fields[0]!.key }],
 
   ['question', { threadID: question!.id }],
   ['answer comment_list', { threadID: question!.id, replyID: question!.answers[0]!.id }],
-  ['invite_to_answer', { questionId: question!.id, tags: [] }],
+  ['qa_add_answer', { title: question!.title, defaultValue: question!.answers[0]!.text }],
+  ['select_tags', { questionTitle: world.tags[0]!.name.cn }],
+  ['invite_to_answer', { questionId: question!.id, tags: question!.tags.map(({ key }) => key).join() }],
   ['tag', { tagKey: world.tags[0]!.key }],
+  ['guru_list', experts],
+  ['user_followed_feeds', { kind: 'tags', title: 'Tags' }],
+  ['qa_search', {}, { q: world.tags[0]!.name.en }],
   ['dianping_details', { dianpingID: world.reviews[0]!.id }],
   ['news_details', { id: world.news[0]!.id }],
 

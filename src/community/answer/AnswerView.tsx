@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef, useState } from 'react';
 import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
@@ -16,7 +17,7 @@ import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import type { Answer, Comment, PostIds, Thread } from '#/data/community/Thread';
-import { addAnswer, addComment, deletePost, editAnswer, getAnswer } from '#/data/community/threads';
+import { addComment, deletePost, getAnswer } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { ShareItem } from '#/widgets/buttons/ShareItem';
@@ -28,8 +29,9 @@ import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { HtmlView } from '#/widgets/web/HtmlView';
 import { BookmarkButton, PostButton } from '../buttons';
-import { WritingBar, WritingFrame } from './WritingBar';
-import { writeAnswer } from './writeAnswer';
+import { postCss } from '../postCss';
+import { useAnswering } from './useAnswering';
+import { CommentBox, WritingBar, WritingFrame } from './WritingBar';
 
 interface Props {
   threadID: string;
@@ -48,7 +50,9 @@ async function load(ids: { id: string; reply_id: string }) {
 }
 
 /** One answer to a question, with its first comments. */
-export const AnswerView = observer(({ threadID, replyID = '', ...callbacks }: Props) => {
+export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }: Props) => {
+  const appState = useAppState();
+  const { key } = useRoute();
   const loaded = useLoad(load, { id: threadID, reply_id: replyID });
   const [isTitlePast, setTitlePast] = useState(false);
   useAfterLogIn(loaded.refresh);
@@ -59,20 +63,33 @@ export const AnswerView = observer(({ threadID, replyID = '', ...callbacks }: Pr
     text: answer?.content.excerpt,
     link: `${threadUrl(threadID)}#t-${threadID}-r-${replyID}`,
   };
+  const answering = useAnswering(threadID, async isNew => {
+    if (isNew) NavigationService.navigate({ routeName: 'question', params: { threadID } });
+    await loaded.refresh();
+    onLoad?.();
+  });
+  const remove = useAction(async () => {
+    await deletePost('reply', { thread_id: threadID, reply_id: replyID });
+    NavigationService.goBack(key);
+    appState.renewAccount();
+    onDelete?.({ threadID, replyID });
+  });
   return (
     <WritingFrame
       title={isTitlePast ? thread?.title : ''}
       right={share && { component: <ShareItem content={share} style={styles.share} /> }}
+      loading={answering.busy || remove.busy}
     >
       <Loaded from={loaded} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
         {records => (
           <Page
             {...records}
-            {...callbacks}
             threadID={threadID}
             replyID={replyID}
             refresh={loaded.refresh}
             onTitlePast={setTitlePast}
+            onWrite={own => answering.write(records.thread.title, own)}
+            onDelete={remove.run}
           />
         )}
       </Loaded>
@@ -80,17 +97,21 @@ export const AnswerView = observer(({ threadID, replyID = '', ...callbacks }: Pr
   );
 });
 
-interface PageProps extends Props {
+interface PageProps {
+  threadID: string;
   replyID: string;
   thread: Thread;
   answer: Answer;
   refresh: () => Promise<void>;
   onTitlePast: (isPast: boolean) => void;
+  /** Gets the answer if it is the user's own. */
+  onWrite: (own?: Answer) => void;
+  onDelete: () => void;
 }
 
-const Page = observer(({ thread, answer, refresh, onTitlePast, threadID, replyID, onDelete, onLoad }: PageProps) => {
+const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast, onWrite, onDelete }: PageProps) => {
   const { t } = I18n;
-  const { navigate, goBack } = NavigationService;
+  const { navigate } = NavigationService;
   const appState = useAppState();
   const { author, content, comments, modified } = answer;
   const { profile } = author;
@@ -113,27 +134,7 @@ const Page = observer(({ thread, answer, refresh, onTitlePast, threadID, replyID
       params: { threadID, replyID, onRequestReload: refresh, gaKey: `qa_${label}_all_comment` },
     });
 
-  async function post(body: string) {
-    if (isOwn) await editAnswer({ ...ids, body });
-    else {
-      await addAnswer({ thread_id: threadID, body });
-      navigate({ routeName: 'question', params: { threadID } });
-      appState.renewAccount();
-    }
-    refresh();
-    onLoad?.();
-  }
-  function write() {
-    writeAnswer({ title: thread.title, defaultValue: isOwn ? content.body : undefined }, post);
-    Analytics.sendGAIView(`qa_answer_${threadID}_raisehand`);
-  }
-  const remove = useAction(async () => {
-    await deletePost('reply', ids);
-    goBack();
-    appState.renewAccount();
-    onDelete?.({ threadID, replyID });
-  });
-
+  const write = () => onWrite(isOwn ? answer : undefined);
   const removeComment = useAction(async ({ id }: Comment) => {
     await deletePost('comment', { ...ids, comment_id: id });
     await refresh();
@@ -224,7 +225,7 @@ const Page = observer(({ thread, answer, refresh, onTitlePast, threadID, replyID
           <View style={styles.actions}>
             {isOwn ? (
               <>
-                <Action icon="dianping_delete" text={t.delete} onPress={remove.run} />
+                <Action icon="dianping_delete" text={t.delete} onPress={onDelete} />
                 <Action icon="qa_published" text={t.editor} onPress={write} />
               </>
             ) : (
@@ -275,7 +276,9 @@ function useComposer(label: string, ids: PostIds, refresh: () => void) {
       input.current?.focus();
     },
     bar: {
+      box: !isActive && !text && <CommentBox onPress={() => setActive(true)} />,
       ref: input,
+      autoFocus: true,
       value: text,
       onChangeText: setText,
       onFocus: () => setActive(true),
@@ -308,10 +311,9 @@ const Action = ({ onPress, ...face }: FaceProps & { onPress: () => void }) => (
 );
 
 const css = `
-  body { margin: 0; font-family: 'PingFang SC', sans-serif; line-height: 26px; letter-spacing: 0.6px; }
+  ${postCss}
+  body { line-height: 26px; letter-spacing: 0.6px; }
   span { color: rgb(102, 102, 102); }
-  img { display: block; width: 100%; margin: auto; clear: both; }
-  blockquote { margin-left: 0; margin-right: 0; padding-left: 10px; border-left: 4px solid #d0e5f2; }
 `;
 
 const styles = StyleSheet.create({
@@ -321,14 +323,21 @@ const styles = StyleSheet.create({
   cells: {
     flexDirection: 'row',
     borderTopWidth: 1,
-    borderBottomWidth: 8,
+    borderBottomWidth: 1,
     borderColor: Colors.backgroundGray,
     backgroundColor: '#fff',
   },
   cell: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   second: { borderLeftWidth: 1, borderColor: Colors.backgroundGray },
   text: { fontSize: 14, color: Colors.text_lv2 },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
+  author: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 15,
+    borderTopWidth: 8,
+    borderColor: Colors.backgroundGray,
+  },
   avatar: { width: 40, height: 40, borderRadius: 20 },
   words: { flex: 1, gap: 4 },
   name: { fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1 },

@@ -29,7 +29,7 @@ interface Props {
   targetUser?: string;
   /** Names the page view. */
   gaKey?: string;
-  /** The comments have changed. */
+  /** The comments have been asked for, or one has been liked. */
   onRequestReload?: () => void;
 }
 
@@ -43,7 +43,14 @@ export const CommentListWithNavBar = observer(
     const [text, setText] = useState('');
     const [reported, setReported] = useState<PostIds>();
 
-    const post = useLoad(getComments, thread ? { id: thread, reply_id: replyID } : null);
+    async function load(ids: { id: string; reply_id?: string }) {
+      try {
+        return await getComments(ids);
+      } finally {
+        onRequestReload?.();
+      }
+    }
+    const post = useLoad(load, thread ? { id: thread, reply_id: replyID } : null);
     const { comments = [], golden_comment } = post.value ?? {};
     const golden = golden_comment?.content.body ? golden_comment : null;
     const hasFailed = post.result.status === 'error';
@@ -51,10 +58,6 @@ export const CommentListWithNavBar = observer(
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
-    async function renew(id = thread) {
-      if (id) await post.reload({ id, reply_id: replyID });
-      onRequestReload?.();
-    }
     const send = useAction(async () => {
       const body = targetUser + text;
       let id = thread;
@@ -66,11 +69,11 @@ export const CommentListWithNavBar = observer(
         await addComment(body, ids);
       }
       setText('');
-      renew(id);
+      if (id) post.reload({ id, reply_id: replyID });
     });
     const remove = useAction(async (comment_id: string) => {
       await deletePost('comment', { ...ids, comment_id });
-      await renew();
+      await post.refresh();
     });
     function reply(to: string) {
       setTargetUser(to);

@@ -1,24 +1,28 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 interface Props extends ComponentProps<typeof QvTextInput> {
   onSend: () => void;
   sending: boolean;
+  /** In place of the input while nobody writes. */
+  box?: ReactNode;
   /** In place of the button that sends. */
   children?: ReactNode;
 }
 
 /** The line at the bottom of a screen in which a comment is written. */
-export const WritingBar = ({ onSend, sending, children, ...input }: Props) => (
+export const WritingBar = ({ onSend, sending, box, children, ...input }: Props) => (
   <View style={styles.bar}>
-    <QvTextInput placeholder={I18n.t.add_comment} {...input} style={styles.input} />
+    {box || <QvTextInput placeholder={I18n.t.add_comment} {...input} style={styles.input} />}
     {children ||
       (sending ? (
         <Spinner style={styles.sending} />
@@ -26,6 +30,16 @@ export const WritingBar = ({ onSend, sending, children, ...input }: Props) => (
         <ShadowButton title={I18n.t.send} onPress={onSend} textStyle={styles.send} />
       ))}
   </View>
+);
+
+/** Looks like a place to write in, and leads to one. */
+export const CommentBox = ({ onPress }: { onPress: () => void }) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.box}>
+    <Image source={picture('qa_published')} />
+    <Text numberOfLines={1} style={styles.placeholder}>
+      {I18n.t.add_comment}
+    </Text>
+  </QvTouchableOpacity>
 );
 
 /** The frame of a screen with such a line, which moves up with the keyboard. */
@@ -59,6 +73,18 @@ const styles = StyleSheet.create({
     fontSize: 14,
     backgroundColor: '#f8f8f8',
   },
+  box: {
+    flex: 1,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: Colors.separatorGray,
+  },
+  placeholder: { flexShrink: 1, fontSize: 14, color: Colors.text_lv3 },
   sending: { flexGrow: 0, width: 49, padding: 0 },
   send: { fontSize: 12 },
 });

@@ -57,30 +57,32 @@ test('a reply to a comment under an answer', async () => {
   expect(app.text()).toContain('该内容已被删除');
 });
 
-test('the author edits an answer and deletes it', async () => {
+test('authors delete their answers, which closes no other screen', async () => {
   const onDelete = jest.fn();
   const app = await openApp({
     route: 'answer',
     params: { ...page, onDelete },
     account: { uuid: 'me' },
-    answers: { getAnswer: answerBy(person('me', '我')), '/api/reply/edit/': new Error('No connection') },
+    answers: { getAnswer: answerBy(person('me', '我'), [comment('c1', { author: person('me', '我') })]) },
   });
-  expect(app.text()).not.toMatch(/举报|查看所有评论/);
-  await app.press('编辑');
-  const editor = () => top(app)?.params as { defaultValue: string; draft?: string; onOk: (html: string) => void };
-  expect(editor().defaultValue).toBe('<p>正文</p>');
+  expect(app.text()).toMatch(/发表评论\n删除\n编辑\n收藏\n赞99\+$/);
+  await app.press('删除', 0);
+  expect(app.sent('/api/comment/delete/')).toEqual([{ ...ids, comment_id: 'c1' }]);
+  expect([app.toasts, app.sent('getAnswer').length]).toEqual([['删除成功'], 2]);
 
-  // The editor closes by itself; what is refused comes back to it.
-  const { onOk } = editor();
+  await app.open('answer', page);
+  let take = () => {};
+  app.answer('/api/reply/delete/', new Promise(resolve => (take = () => resolve(undefined))));
+  await app.press('删除', 1);
   await app.back();
-  onOk('<p>新</p>');
+  take();
+  await app.wait(100);
+  expect(top(app)?.params).toMatchObject(page);
+
+  app.answer('/api/reply/delete/', undefined);
   await app.wait(1000);
-  expect(editor().draft).toBe('<p>新</p>');
-  expect(app.toasts).toHaveLength(1);
-  await app.back();
-
-  await app.press('删除');
-  expect(app.sent('/api/reply/delete/')).toEqual([ids]);
+  await app.press('删除', 1);
+  expect(app.sent('/api/reply/delete/')).toEqual([ids, ids]);
   expect(onDelete).toHaveBeenCalledWith(page);
   expect(top(app)?.routeName).toBe('main_tab');
 });
@@ -88,9 +90,10 @@ test('the author edits an answer and deletes it', async () => {
 test('the best comment leads the list; likes and replies', async () => {
   const comments = [comment('c1'), comment('c2', { liked: true }), comment('c3', { content: { body: '' } })];
   const get = { id: 't1', golden_comment: comments[1], comments };
+  const onRequestReload = jest.fn();
   const app = await openApp({
     route: 'comment_list',
-    params: { threadID: 't1' },
+    params: { threadID: 't1', onRequestReload },
     answers: { getQuestionComments: { qa: { get } } },
   });
   expect(app.text()).toMatch(
@@ -102,6 +105,8 @@ test('the best comment leads the list; likes and replies', async () => {
   expect(app.sent('/api/comment/like_delete/')).toEqual([{ thread_id: 't1', comment_id: 'c2' }]);
   expect(app.sent('/api/comment/like/')).toEqual([{ thread_id: 't1', comment_id: 'c1' }]);
   expect(app.text()).toMatch(/c2 说\n3\n[\s\S]*c1 说\n5\n/);
+  // The page below counts anew, once for the list and once for each like.
+  expect(onRequestReload).toHaveBeenCalledTimes(3);
 
   await app.press('回复', 0);
   await app.press('发送');

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { ThreadItem } from '#/cards/ThreadItem';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { Querier } from '#/core/Querier';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { Thread } from '#/data/community/Thread';
@@ -14,16 +15,18 @@ import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { QARecommendedTopic } from './QARecommendedTopic';
-import { type FeedRow, getFeed, getTopicCount } from './queries';
+import { type FeedRow, getFeed, getTopicCount, getTopics } from './queries';
 import { RecommendedFollowTags } from './RecommendedFollowTags';
 
-const Gap = () => <View style={styles.gap} />;
+/** The topics may not have come; they bring their own gap. */
+const Gap = ({ leadingItem }: { leadingItem: FeedRow }) => leadingItem !== 'topics' && <View style={styles.gap} />;
 
 /** The threads under the tags that the user follows. */
 export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   const { userState, isTrial } = useAppState();
   const { scene } = userState;
   const topicCount = useLoad(getTopicCount, { scenario: scene });
+  const [topics] = useState(() => new Querier(getTopics));
   const list = useRef<BaseFlatListRef<FeedRow>>(null);
   const [hasThreads, setHasThreads] = useState<boolean>();
 
@@ -38,9 +41,14 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   async function load(page: Parameters<typeof getFeed>[0]) {
     const feed = await getFeed(page);
     if (page.offset === 0) setHasThreads(feed.rows.some(row => row instanceof Thread));
+    if (feed.rows.includes('topics')) topics.reload({ scenario: page.scene });
     return feed;
   }
   const renew = () => list.current?.renew();
+  const restart = () => {
+    list.current?.scrollToTop();
+    renew();
+  };
   const openSquare = (place: number) => {
     Analytics.sendGAIEvent('operation', 'redirect', `qa_tag_all_from_home_follow_list${place}`);
     NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { hideHeader: true, onClose: renew } });
@@ -48,21 +56,17 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
 
   function draw(row: FeedRow) {
     if (row instanceof Thread) return <ThreadItem thread={row} />;
-    if (Array.isArray(row)) return <QARecommendedTopic tags={row} openSquare={() => openSquare(2)} />;
     switch (row) {
+      case 'topics':
+        return topics.value?.length ? (
+          <QARecommendedTopic tags={topics.value} openSquare={() => openSquare(2)} />
+        ) : null;
       case 'square':
         return <TopicSquareBar count={topicCount.value ?? 0} onPress={() => openSquare(1)} />;
       case 'suggestions':
-        return <RecommendedFollowTags refresh={renew} />;
+        return <RecommendedFollowTags refresh={restart} />;
       case 'end':
-        return (
-          <End
-            refresh={() => {
-              list.current?.scrollToTop();
-              renew();
-            }}
-          />
-        );
+        return <End refresh={restart} />;
     }
   }
 
@@ -85,18 +89,14 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
 
 const TopicSquareBar = ({ count, onPress }: { count: number; onPress: () => void }) => (
   <QvTouchableWithoutFeedback accessibilityRole="link" onPress={onPress}>
-    <ImageBackground
-      source={picture('follow_header_bg')}
-      resizeMode="stretch"
-      imageStyle={styles.background}
-      style={styles.square}
-    >
+    <View style={styles.square}>
+      <Image source={picture('follow_header_bg')} resizeMode="stretch" style={styles.background} />
       <Text style={styles.squareText} numberOfLines={1}>
         {I18n.t.view_More_Topics}
       </Text>
       <Text style={styles.count}>{count}</Text>
       <Icon name="angle-right" size={24} color={Colors.text_lv3} />
-    </ImageBackground>
+    </View>
   </QvTouchableWithoutFeedback>
 );
 
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(188, 188, 188, 0.37)',
     overflow: 'hidden',
   },
-  background: { width: '100%', height: '100%' },
+  background: { position: 'absolute', left: 0, width: '100%', height: '100%' },
   squareText: { flex: 1, fontSize: 16, color: Colors.text_lv1 },
   count: { fontSize: 14, color: Colors.text_lv2 },
   end: { paddingTop: 4, paddingBottom: 60, fontSize: 15, textAlign: 'center', color: Colors.text_lv2 },

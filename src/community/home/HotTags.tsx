@@ -57,7 +57,8 @@ function HotTagCard({ tag: { key, name, logoUrl, numParticipantsDisplay } }: { t
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#F3F5F7' },
-  groups: { gap: 8 },
+  // The last tags can be scrolled out from under the button.
+  groups: { gap: 8, paddingBottom: 80 },
   group: { paddingHorizontal: 10, paddingVertical: 16, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
   title: { fontSize: 18, fontWeight: '500', color: Colors.text_lv1 },

@@ -15,15 +15,21 @@ const feed =
   });
 const following = (count: number) => ({ profile: { bookmark: { page_info: { count } } } });
 
-test('topics stand between the ninth and the tenth thread; a page that fails keeps the rows', async () => {
+test('topics come between the ninth and the tenth thread; a page that fails keeps the rows', async () => {
   const app = await openApp({
     route: 'main_tab',
     storage,
     account: { orientation_aim: 'graduate_abroad', orientation_degree: 'undergraduate' },
     answers: { getMyFollowTagsNum: following(3), searchFeeds: feed(17) },
   });
+  const bringTopics = phone.hold('streamrefresh');
   await app.press('经验');
+  expect(app.stored('new_content_status')).toContain('new');
   await app.press('关注');
+  expect(app.stored('new_content_status')).toContain('old');
+  expect(app.text()).toContain('Thread 10.');
+  bringTopics();
+  await app.wait(100);
   expect(app.text()).toMatch(/发现更多感兴趣的话题.*Thread 9\..*你可能感兴趣的话题.*Thread 10\..*Thread 15\./s);
   expect(app.hits.at(-1)).toMatchObject({ t: 'pageview', el: 'home_follow_list' });
 
@@ -38,6 +44,11 @@ test('topics stand between the ninth and the tenth thread; a page that fails kee
   app.answer('searchFeeds', feed(1));
   await app.press('刷新');
   expect(app.text()).not.toContain('Thread 2.');
+
+  await app.press('发现更多感兴趣的话题');
+  app.answer('searchFeeds', feed(2));
+  await app.back();
+  expect(app.text()).toContain('Thread 2.');
 });
 
 test('who follows nothing gets tags to begin with, but not when the service fails', async () => {

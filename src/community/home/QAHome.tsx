@@ -42,27 +42,33 @@ export const QAHomeScreen = observer(() => {
   const [store] = useState(() => new HomeRecommendationStore(scene));
   useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   return (
-    <NavigationView title={I18n.t.main_tab_qa_2} left={{ type: 'goback' }} style={styles.page}>
+    <NavigationView
+      title={I18n.t.main_tab_qa_2}
+      left={{ type: 'goback' }}
+      options={{ shadow: false }}
+      style={styles.page}
+    >
       <Community store={store} />
     </NavigationView>
   );
 });
 
 const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
-  const { accountInfo, newContentDotStore: dot } = useAppState();
-  const account = accountInfo?.account;
+  const appState = useAppState();
+  const { newContentDotStore: dot } = appState;
   const [tab, setTab] = useState('case');
   const { t } = I18n;
 
   useEffect(() => {
+    const account = appState.accountInfo?.account;
     if (account) dot.reloadFollowStatus(account);
-  }, [dot, account]);
+  }, [appState, dot]);
 
-  function show(key: string) {
-    if (key === tab) return;
-    setTab(key);
-    if (key === 'follows' && dot.follows && account) dot.rmFollowsContentStatus(account);
-  }
+  const isSeen = tab === 'follows' && dot.follows;
+  useEffect(() => {
+    const account = appState.accountInfo?.account;
+    if (isSeen && account) dot.rmFollowsContentStatus(account);
+  }, [appState, dot, isSeen]);
 
   return (
     <>
@@ -72,7 +78,7 @@ const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
       ) : (
         <CustomScrollableTabView
           initialPage={tab}
-          onChangeTab={(_, key) => show(key)}
+          onChangeTab={(_, key) => setTab(key)}
           tabsStyle={styles.tabs}
           tabStyle={styles.tab}
           tabBarTextStyle={styles.name}
@@ -82,7 +88,12 @@ const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
             { key: 'case', title: t.cases, render: () => <CaseList /> },
             { key: 'qa', title: t.search_qa, render: () => <QAPage store={store} /> },
             { key: 'tutorial', title: t.topics_tutorial, render: () => <StillToCome /> },
-            { key: 'follows', title: t.follow, render: () => <HomeFollow isShown={tab === 'follows'} /> },
+            {
+              key: 'follows',
+              title: t.follow,
+              badge: dot.follows,
+              render: () => <HomeFollow isShown={tab === 'follows'} />,
+            },
           ]}
         />
       )}

@@ -39,7 +39,7 @@ export const QARecommendedTopic = ({ tags, openSquare }: { tags: readonly Tag[];
 );
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: '#fff' },
+  block: { marginBottom: 8, backgroundColor: '#fff' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

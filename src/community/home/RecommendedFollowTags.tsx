@@ -51,24 +51,26 @@ export const RecommendedFollowTags = observer(({ refresh }: { refresh: () => voi
         <Text style={styles.text}>{I18n.t.follow_interesting_topics_to_get_updates_in_your_feed}</Text>
       </View>
       <Loaded from={tags}>
-        {list =>
-          list
-            .filter(({ key }) => key)
-            .map(tag => (
-              <TagRowWithFollow
-                key={tag.key}
-                tag={tag}
-                useFollowFeature
-                iconStyle={styles.logo}
-                logIn={{ unReloaNewdContentDotStatus: true }}
-                onFollowed={on => {
-                  const action = on ? 'follow_recommend' : 'cancel_follow_recommend';
-                  Analytics.sendGAIEvent('operation', action, `qa_tag_${tag.cnName}`);
-                  seeFollows();
-                }}
-              />
-            ))
-        }
+        {list => (
+          <View style={styles.tags}>
+            {list
+              .filter(({ key }) => key)
+              .map(tag => (
+                <TagRowWithFollow
+                  key={tag.key}
+                  tag={tag}
+                  useFollowFeature
+                  iconStyle={styles.logo}
+                  logIn={{ unReloaNewdContentDotStatus: true }}
+                  onFollowed={on => {
+                    const action = on ? 'follow_recommend' : 'cancel_follow_recommend';
+                    Analytics.sendGAIEvent('operation', action, `qa_tag_${tag.cnName}`);
+                    seeFollows();
+                  }}
+                />
+              ))}
+          </View>
+        )}
       </Loaded>
       <View style={styles.more}>
         <Text style={styles.text}>{I18n.t.explore_the_topicsquare_to_get_more_topics}</Text>
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
   words: { padding: 16, gap: 8, alignItems: 'center' },
   title: { fontSize: 16, color: Colors.text_lv1 },
   text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.text_lv2 },
+  tags: { gap: 1, backgroundColor: Colors.separatorGray },
   logo: { width: 32, height: 32, borderRadius: 16 },
   more: { paddingTop: 20, paddingHorizontal: 16, paddingBottom: 150, gap: 12, alignItems: 'center' },
   button: {

@@ -1,5 +1,4 @@
 import { gql } from '#/core/documents';
-import { logFailure } from '#/core/failures';
 import { query } from '#/core/requests';
 import type { Scene } from '#/core/UserState';
 import { searchFeeds } from '#/data/community/feeds';
@@ -20,7 +19,7 @@ export const getTopicCount = query(
 const refreshStream = query(
   'stream.refresh.contents',
   [StreamContent],
-  gql<{ count: number; kinds: string[]; ignore_duplicates: boolean; scenario: Scene }>`
+  gql<{ count: number; kinds: string[]; ignore_duplicates: boolean; scenario: Scene | undefined }>`
     query streamrefresh($count: Int!, $kinds: [String], $ignore_duplicates: Boolean, $scenario: String) {
       stream {
         refresh(kinds: $kinds, ignore_duplicates: $ignore_duplicates, count: $count, scenario: $scenario) {
@@ -31,19 +30,14 @@ const refreshStream = query(
   `,
 );
 
-/** The feed goes on without them. */
-async function getTopics(scenario: Scene): Promise<Tag[]> {
-  try {
-    const contents = await refreshStream({ count: 5, kinds: ['tag'], ignore_duplicates: true, scenario });
-    return contents.map(({ tag }) => tag);
-  } catch (error) {
-    logFailure('No topics', error);
-    return [];
-  }
+/** Some topics that may interest the user. */
+export async function getTopics({ scenario }: { scenario: Scene | undefined }): Promise<Tag[]> {
+  const contents = await refreshStream({ count: 5, kinds: ['tag'], ignore_duplicates: true, scenario });
+  return contents.map(({ tag }) => tag);
 }
 
-/** A row of the feed: a thread, some topics between the threads, or what stands before and after them. */
-export type FeedRow = Thread | Tag[] | 'square' | 'suggestions' | 'end';
+/** A row of the feed: a thread, the topics between the threads, or what stands before and after them. */
+export type FeedRow = Thread | 'topics' | 'square' | 'suggestions' | 'end';
 
 const TOPICS_AT = 9;
 
@@ -61,13 +55,10 @@ export async function getFeed({
 }): Promise<{ rows: FeedRow[]; hasMore: boolean }> {
   const isFirst = offset === 0;
   if (isFirst && !(await getFollowedTagCount())) return { rows: ['suggestions'], hasMore: false };
-  const [threads, topics] = await Promise.all([
-    searchFeeds({ offset, size }),
-    isFirst && scene === 'graduate_abroad' ? getTopics(scene) : [],
-  ]);
+  const threads = await searchFeeds({ offset, size });
   const hasMore = threads.length === size;
   const rows: FeedRow[] = [...threads];
-  if (topics.length && threads.length > TOPICS_AT) rows.splice(TOPICS_AT, 0, topics);
+  if (isFirst && scene === 'graduate_abroad' && threads.length > TOPICS_AT) rows.splice(TOPICS_AT, 0, 'topics');
   if (isFirst) rows.unshift('square');
   if (isFirst && !threads.length) rows.push('suggestions');
   else if (!hasMore && !isTrial) rows.push('end');

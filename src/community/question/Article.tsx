@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { CommentBox } from '../answer/WritingBar';
 import { BookmarkButton, PostButton } from '../buttons';
 import { Body } from './Description';
 import { ThreadPage, type ThreadProps, useComments } from './parts';
@@ -19,10 +19,7 @@ export const Article = observer(({ thread, replyID, onLiked, onTitlePast }: Thre
         head={<Body thread={thread} answer={{ threadID: thread.id, replyID }} />}
       />
       <View style={styles.bar}>
-        <QvTouchableOpacity accessibilityRole="button" onPress={comments.open} style={styles.comment}>
-          <Image source={picture('qa_published')} />
-          <Text style={styles.placeholder}>{I18n.t.add_comment}</Text>
-        </QvTouchableOpacity>
+        <CommentBox onPress={comments.open} />
         <BookmarkButton kind="topic" sourceID={thread.id} marked={thread.marked} />
         <PostButton post={thread} onStatusChanged={onLiked} style={styles.like}>
           {(liked, count) => (
@@ -47,18 +44,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: Colors.separatorGray,
   },
-  comment: {
-    flex: 1,
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 10,
-    borderWidth: 1,
-    borderRadius: 5,
-    borderColor: Colors.separatorGray,
-  },
-  placeholder: { fontSize: 14, color: Colors.text_lv3 },
   like: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
   small: { fontSize: 10, color: Colors.text_lv3 },
 });

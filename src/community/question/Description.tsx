@@ -6,20 +6,10 @@ import type { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 import { HtmlView } from '#/widgets/web/HtmlView';
+import { postCss } from '../postCss';
 import { ImageStrip } from './ImageStrip';
 
-const css = `
-  html { -webkit-text-size-adjust: none; }
-  body {
-    margin: 0; padding: 0; background: white;
-    font-family: 'PingFang SC'; font-size: 17px; color: #333; word-wrap: break-word;
-  }
-  body > :first-child { margin-top: 0; }
-  body > :last-child { margin-bottom: 0; }
-  p { color: #333; line-height: 1.7; }
-  img { display: block; width: 100%; height: auto; margin: auto; clear: both; }
-  blockquote { margin-left: 0; margin-right: 0; padding-left: 10px; border-left: 4px solid #D0E5F2; }
-`;
+const css = `${postCss} p { line-height: 1.7; }`;
 
 /** All that a thread says. */
 export function Body({ thread: { content }, answer }: { thread: Thread; answer: AnswerKey }) {

@@ -8,12 +8,10 @@ import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import type { Answer, Thread } from '#/data/community/Thread';
-import { addAnswer, editAnswer } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { FollowButton } from '#/widgets/buttons/buttons';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { writeAnswer } from '../answer/writeAnswer';
 import { useLike } from '../buttons';
 import { Answers } from './answers';
 import { Description } from './Description';
@@ -22,113 +20,96 @@ import { ThreadPage, type ThreadProps, useComments } from './parts';
 interface Props extends ThreadProps {
   /** An answer has been changed or deleted on its own page. */
   onChanged: () => void;
-  onAnswered: () => void;
+  /** Gets the user's own answer if there is one. */
+  onWrite: (own?: Answer) => void;
   onDelete: () => void;
 }
 
-export const Question = observer(
-  ({ thread, replyID, onLiked, onTitlePast, onChanged, onAnswered, onDelete }: Props) => {
-    const { t } = I18n;
-    const { id: threadID, title, replies, relevant_threads } = thread;
-    const appState = useAppState();
-    const comments = useComments(thread);
-    const follow = useLike(thread, onLiked);
-    const [isReporting, setReporting] = useState(false);
-    const [isFollowPast, setFollowPast] = useState(false);
+export const Question = observer(({ thread, replyID, onLiked, onTitlePast, onChanged, onWrite, onDelete }: Props) => {
+  const { t } = I18n;
+  const { id: threadID, replies, relevant_threads } = thread;
+  const appState = useAppState();
+  const comments = useComments(thread);
+  const follow = useLike(thread, onLiked);
+  const [isReporting, setReporting] = useState(false);
+  const [isFollowPast, setFollowPast] = useState(false);
 
-    const isOwn = ({ author }: Thread | Answer) => appState.isMe(author.profile);
-    const ownAnswer = replies.find(isOwn);
-    const tell = (category: string, action: string) => Analytics.sendGAIEvent(category, action, `question_${threadID}`);
+  const isOwn = ({ author }: Thread | Answer) => appState.isMe(author.profile);
+  const tell = (action: string) => Analytics.sendGAIEvent('social', action, `question_${threadID}`);
+  const write = () => onWrite(replies.find(isOwn));
+  function invite() {
+    tell('invite');
+    const tags = thread.tag.normalized.map(({ key }) => key).join(',');
+    NavigationService.navigate({ routeName: 'invite_to_answer', params: { questionId: threadID, tags } });
+  }
+  function report() {
+    tell('alert');
+    setReporting(true);
+  }
+  const open = ({ id }: Answer) =>
+    NavigationService.navigate({
+      routeName: 'answer',
+      params: { threadID, replyID: id, onDelete: onChanged, onLoad: onChanged },
+    });
 
-    async function post(body: string) {
-      if (ownAnswer) await editAnswer({ thread_id: threadID, reply_id: ownAnswer.id, body });
-      else {
-        tell('content', 'add_answer');
-        await addAnswer({ thread_id: threadID, body });
-        appState.renewAccount();
-      }
-      onAnswered();
-    }
-    function write() {
-      Analytics.sendGAIView(`qa_answer_${threadID}_raisehand`);
-      writeAnswer({ title, defaultValue: ownAnswer?.content.body }, post);
-    }
-    function invite() {
-      tell('social', 'invite');
-      const tags = thread.tag.normalized.map(({ key }) => key).join(',');
-      NavigationService.navigate({ routeName: 'invite_to_answer', params: { questionId: threadID, tags } });
-    }
-    function report() {
-      tell('social', 'alert');
-      setReporting(true);
-    }
-    const open = ({ id }: Answer) =>
-      NavigationService.navigate({
-        routeName: 'answer',
-        params: { threadID, replyID: id, onDelete: onChanged, onLoad: onChanged },
-      });
-
-    return (
-      <>
-        <ThreadPage
-          thread={thread}
-          onTitlePast={onTitlePast}
-          onHeadPast={setFollowPast}
-          stickyHeaderIndices={[2]}
-          head={
-            <>
-              <Description thread={thread} answer={{ threadID, replyID }} />
-              <View style={styles.line}>
-                <View style={styles.facts}>
-                  <Fact text={`${follow.count} ${t.follow}`} />
-                  <Fact text={`${comments.count} ${t.qa_comments}`} onPress={comments.open} />
-                  {!isOwn(thread) && (
-                    <Fact icon="qa_to_repor" text={t.complaints} onPress={() => withAccount(appState, report)} />
-                  )}
-                  {isOwn(thread) && !replies.length && (
-                    <Fact icon="dianping_delete" text={t.delete} onPress={onDelete} />
-                  )}
-                </View>
-                <FollowButton
-                  followed={follow.liked}
-                  loading={follow.busy}
-                  onPress={follow.press}
-                  text={{ followed: t.qa_cancel_attention, unfollowed: t.qa_attention_questions }}
-                  style={follow.liked && { opacity: 0.4 }}
-                />
+  return (
+    <>
+      <ThreadPage
+        thread={thread}
+        onTitlePast={onTitlePast}
+        onHeadPast={setFollowPast}
+        stickyHeaderIndices={[2]}
+        head={
+          <>
+            <Description thread={thread} answer={{ threadID, replyID }} />
+            <View style={styles.line}>
+              <View style={styles.facts}>
+                <Fact text={`${follow.count} ${t.follow}`} />
+                <Fact text={`${comments.count} ${t.qa_comments}`} onPress={comments.open} />
+                {!isOwn(thread) && (
+                  <Fact icon="qa_to_repor" text={t.complaints} onPress={() => withAccount(appState, report)} />
+                )}
+                {isOwn(thread) && !replies.length && <Fact icon="dianping_delete" text={t.delete} onPress={onDelete} />}
               </View>
-            </>
-          }
-        >
-          <View style={styles.actions}>
-            <Action icon="qa_invited_answer" text={t.qa_invited_answer} onPress={() => withAccount(appState, invite)} />
-            <Action
-              icon="qa_answer_questionsr"
-              text={t.qa_answer_questions}
-              onPress={() => withAccount(appState, write)}
-            />
-            {isFollowPast && (
-              <Action
-                icon={follow.liked ? 'qa_check' : 'qa_add'}
-                text={follow.liked ? t.qa_cancel_attention : t.qa_attention_questions}
-                isDone={follow.liked}
+              <FollowButton
+                followed={follow.liked}
+                loading={follow.busy}
                 onPress={follow.press}
+                text={{ followed: t.qa_cancel_attention, unfollowed: t.qa_attention_questions }}
+                style={follow.liked && { opacity: 0.4 }}
               />
-            )}
-          </View>
-          <Answers thread={thread} onOpen={open} />
-          {relevant_threads.length > 0 && <Related threads={relevant_threads} />}
-        </ThreadPage>
-        <ComplaintsModal
-          isShowModal={isReporting}
-          onChangeComplaints={() => setReporting(false)}
-          complaintsId={{ thread_id: threadID }}
-          threadKind="thread"
-        />
-      </>
-    );
-  },
-);
+            </View>
+          </>
+        }
+      >
+        <View style={styles.actions}>
+          <Action icon="qa_invited_answer" text={t.qa_invited_answer} onPress={() => withAccount(appState, invite)} />
+          <Action
+            icon="qa_answer_questionsr"
+            text={t.qa_answer_questions}
+            onPress={() => withAccount(appState, write)}
+          />
+          {isFollowPast && (
+            <Action
+              icon={follow.liked ? 'qa_check' : 'qa_add'}
+              text={follow.liked ? t.qa_cancel_attention : t.qa_attention_questions}
+              isDone={follow.liked}
+              onPress={follow.press}
+            />
+          )}
+        </View>
+        <Answers thread={thread} onOpen={open} />
+        {relevant_threads.length > 0 && <Related threads={relevant_threads} />}
+      </ThreadPage>
+      <ComplaintsModal
+        isShowModal={isReporting}
+        onChangeComplaints={() => setReporting(false)}
+        complaintsId={{ thread_id: threadID }}
+        threadKind="thread"
+      />
+    </>
+  );
+});
 
 const Fact = ({ icon, text, onPress }: { icon?: PictureName; text: string; onPress?: () => void }) => (
   <QvTouchableOpacity

@@ -1,9 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Analytics } from '#/core/Analytics';
 import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { threadUrl } from '#/core/siteAddresses';
+import { Turns } from '#/core/Turns';
 import { useAction } from '#/core/useAction';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
@@ -16,10 +18,11 @@ import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { useAnswering } from '../answer/useAnswering';
 import { Article } from './Article';
 import { Question } from './Question';
 
-async function load({ id }: { id?: string }) {
+async function load({ id }: { id: string }) {
   const thread = id ? await getQuestion({ id }) : null;
   if (thread) {
     saveBrowsingHistory({ key: thread.id, title: thread.title, kind: 'QA' }, HistoryType.QA);
@@ -38,32 +41,35 @@ interface Props {
 }
 
 /** A thread of the community: a question with its answers, or an article. */
-export const QuestionView = observer(({ threadID, replyID, onLoad, onDeleted }: Props) => {
+export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDeleted }: Props) => {
   const appState = useAppState();
+  const { key } = useRoute();
   const question = useLoad(load, { id: threadID });
   const { value } = question;
   useAfterLogIn(question.refresh);
   const [isTitlePast, setTitlePast] = useState(false);
 
+  const [turns] = useState(() => new Turns());
   async function readLikes() {
+    const isNewest = turns.next();
     try {
-      const likes = threadID && (await getQuestionLiked({ id: threadID }));
-      if (likes && question.value) question.set(new Thread({ ...question.value.dict, ...likes.dict }));
+      const likes = await getQuestionLiked({ id: threadID });
+      if (likes && question.value && isNewest()) question.set(new Thread({ ...question.value.dict, ...likes.dict }));
     } catch (error) {
       logFailure('Likes not read', error);
     }
   }
+  const answering = useAnswering(threadID, async isNew => {
+    if (isNew) Analytics.sendGAIEvent('content', 'add_answer', `question_${threadID}`);
+    await question.refresh();
+    onLoad?.();
+  });
   const remove = useAction(async () => {
-    if (!threadID) return;
     await deletePost('thread', { thread_id: threadID });
     appState.renewAccount();
     onDeleted?.(threadID);
-    NavigationService.goBack();
+    NavigationService.goBack(key);
   });
-  const onAnswered = () => {
-    question.refresh();
-    onLoad?.();
-  };
 
   return (
     <NavigationView
@@ -71,7 +77,7 @@ export const QuestionView = observer(({ threadID, replyID, onLoad, onDeleted }: 
       left={{ type: 'goback' }}
       right={value && { component: <ShareItem content={shareOf(value)} style={{ padding: 12 }} /> }}
       options={value?.isNotQuestion ? { forceInset: { bottom: 'always' } } : {}}
-      loading={remove.busy}
+      loading={answering.busy || remove.busy}
     >
       <Loaded from={question} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
         {thread => {
@@ -79,7 +85,12 @@ export const QuestionView = observer(({ threadID, replyID, onLoad, onDeleted }: 
           return thread.isNotQuestion ? (
             <Article {...common} />
           ) : (
-            <Question {...common} onChanged={question.refresh} onAnswered={onAnswered} onDelete={remove.run} />
+            <Question
+              {...common}
+              onChanged={question.refresh}
+              onWrite={own => answering.write(thread.title, own)}
+              onDelete={remove.run}
+            />
           );
         }}
       </Loaded>

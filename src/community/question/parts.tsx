@@ -34,6 +34,7 @@ export function ThreadPage({ thread, head, onTitlePast, onHeadPast, children, ..
     <ScrollView
       {...scrolling}
       overScrollMode="never"
+      contentInsetAdjustmentBehavior="automatic"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset } }) => {
         const { y, height } = block.current;
@@ -58,7 +59,7 @@ export function ThreadPage({ thread, head, onTitlePast, onHeadPast, children, ..
 }
 
 const Tags = ({ thread }: { thread: Thread }) => (
-  <View>
+  <View style={styles.strip}>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tags}>
       {thread.tag.filteredTags.map(({ key, display_name }) => (
         <QvTouchableOpacity
@@ -87,6 +88,8 @@ export function useComments(thread: Thread) {
 }
 
 const styles = StyleSheet.create({
+  /** Keeps the title off the bar when there are no tags. */
+  strip: { minHeight: 15 },
   tags: { paddingHorizontal: 15 },
   tag: { minHeight: 44, justifyContent: 'center' },
   chip: { borderColor: '#f3f5f7', backgroundColor: '#f3f5f7', paddingHorizontal: 8 },

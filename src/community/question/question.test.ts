@@ -70,23 +70,16 @@ test.each([
 ])('%s is posted, and comes back to the editor when refused', async (_, record, address, ids, told) => {
   const app = await open(record, { answers: { getThread: answer(record), [address]: new Error('No connection') } });
   await app.press('回答问题');
-  const editor = () =>
-    top(app)!.params as { title: string; defaultValue?: string; draft?: string; onOk(html: string): void };
-  expect(editor()).toMatchObject({ title: '选哪一所？', defaultValue: 'reply_id' in ids ? '<p>9</p>' : undefined });
-  const submit = async () => {
-    const { onOk } = editor();
-    await app.back();
-    onOk('<p>新</p>');
-    await app.wait(100);
-  };
-  await submit();
-  expect([editor().draft, app.toasts.length, app.sent('getThread').length]).toEqual(['<p>新</p>', 1, 1]);
+  await app.type('填写你的回答', '新');
+  await app.press('提交');
+  expect([app.toasts.length, app.sent('getThread').length]).toEqual([1, 1]);
   app.answer(address, undefined);
-  await submit();
+  await app.wait(1000);
+  await app.press('提交');
   expect(top(app)?.routeName).toBe('question');
   expect(app.sent(address).at(-1)).toEqual({ thread_id: 't1', ...ids, body: '<p>新</p>' });
   expect(app.sent('getThread')).toHaveLength(2);
-  expect(new Set(events(app))).toEqual(new Set(told));
+  expect(events(app)).toEqual(told);
 });
 
 test('an article has a bar to comment on it, keep it and like it', async () => {

@@ -18,6 +18,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { DropdownPanel } from '#/widgets/pickers/DropdownPanel';
 
 /** Kinds of tags that don't suit what the user plans. */
@@ -45,6 +46,7 @@ export const AllTags = observer(({ defaultKindKey }: Props) => {
       {all => {
         const shown = all.filter(({ key }) => !hidden.includes(key));
         const selected = shown.find(({ key }) => key === chosen) ?? shown[0];
+        if (!selected) return <EmptyContentView />;
         return (
           <View style={styles.page}>
             <ScrollView style={styles.kinds} showsVerticalScrollIndicator={false}>
@@ -52,15 +54,15 @@ export const AllTags = observer(({ defaultKindKey }: Props) => {
                 <QvTouchableOpacity
                   key={key}
                   accessibilityRole="tab"
-                  accessibilityState={{ selected: key === selected?.key }}
+                  accessibilityState={{ selected: key === selected.key }}
                   style={styles.kind}
                   onPress={() => choose(key)}
                 >
-                  <Text style={[styles.kindName, key === selected?.key && styles.selected]}>{name}</Text>
+                  <Text style={[styles.kindName, key === selected.key && styles.selected]}>{name}</Text>
                 </QvTouchableOpacity>
               ))}
             </ScrollView>
-            {selected && <TagsOfKind key={selected.key} kind={selected} />}
+            <TagsOfKind key={selected.key} kind={selected} />
           </View>
         );
       }}

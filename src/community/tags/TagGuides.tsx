@@ -51,8 +51,9 @@ export const guidesOf = (tag: TagResource, label: string) =>
   guides[tag.kind](tag, label).filter(({ articles }) => articles.length > 0);
 
 export const TagGuides = ({ guides: shown }: { guides: Guide[] }) =>
-  shown.map(({ title, articles }) => (
-    <View key={title} style={styles.guide}>
+  shown.map(({ title, articles }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and some have no title
+    <View key={index} style={styles.guide}>
       <Text style={styles.title}>{title}</Text>
       {articles.map(({ id, text }) => (
         <QvTouchableOpacity

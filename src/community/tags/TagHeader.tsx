@@ -93,12 +93,12 @@ export const TagHeader = observer(
             }
           >
             <Text style={styles.expert}>{I18n.t.tag_expert}</Text>
-            {unauthenUsers.map(({ profile }) => (
-              <Avatar key={profile.uuid} avatarKey={profile.avatar_key} />
-            ))}
-            <View style={styles.angle}>
-              <Icon name="angle-right" size={18} color={Colors.text_lv3} />
+            <View style={styles.faces}>
+              {unauthenUsers.map(({ profile }) => (
+                <Avatar key={profile.uuid} avatarKey={profile.avatar_key} />
+              ))}
             </View>
+            <Icon name="angle-right" size={18} color={Colors.text_lv3} />
           </QvTouchableOpacity>
         )}
       </View>
@@ -160,5 +160,5 @@ const styles = StyleSheet.create({
     borderColor: '#f3f5f7',
   },
   expert: { fontSize: 14, color: Colors.text_lv1 },
-  angle: { flex: 1, alignItems: 'flex-end' },
+  faces: { flex: 1, flexDirection: 'row', gap: 8, overflow: 'hidden' },
 });

@@ -201,8 +201,8 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
 });
 
 const bar = StyleSheet.create({
-  row: { justifyContent: 'space-around' },
-  tab: { paddingHorizontal: 8 },
+  tab: { flexGrow: 1, paddingHorizontal: 4 },
+  underline: { width: 24 },
   text: { fontSize: 14, color: '#999' },
   activeText: { fontSize: 14, fontWeight: 'bold', color: '#333' },
 });

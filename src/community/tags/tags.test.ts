@@ -60,6 +60,22 @@ test('the lists of a tag: one request at a time counts, and a failure keeps the 
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'question', params: { threadID: 'g1' } });
 });
 
+test('a page about a field of study opens its tag on the guides', async () => {
+  const article = (id: string) => ({ id, thread: { id, title: `Article ${id}` } });
+  const resource = {
+    career_choice: { job_hunting: article('2') },
+    gaokao: { major_rank: { id: '3' }, baokao: article('1') },
+  };
+  const app = await openApp({
+    language: 'en',
+    route: 'tag',
+    params: { tagKey: 'cs', selectedTabKey: 'special' },
+    answers: { getTag: { qa: { tag_get: { key: 'cs', field_of_study: { key: 'cs', resource } } } } },
+  });
+  expect(app.text()).toMatch(/NCEE guide\nArticle 1\nCareer choice\nArticle 2$/);
+  expect(app.sent('searchThread')).toEqual([]);
+});
+
 test('a guest asks under a tag, then follows it, and who opened the page learns of it', async () => {
   const goBackCallback = jest.fn();
   const reloadParentComponent = jest.fn();
@@ -104,4 +120,14 @@ test('all tags by kind, without the kinds that the user has no use for', async (
   expect(app.text()).toMatch(/楚湖师范大学\n.*\n已关注/);
   await app.back();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the featured tags have one page', async () => {
+  const app = await openApp({
+    route: 'all_tags_with_navbar',
+    answers: { getTags: { qa: { tags: { items: [{ key: 'featured', name: { cn: '精选' } }] } } } },
+  });
+  await app.scrollToEnd();
+  expect(app.text()).toMatch(/精选\n精选\n高考\n/);
+  expect(app.sent('getHomeTags')).toHaveLength(1);
 });

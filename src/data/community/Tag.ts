@@ -38,6 +38,9 @@ export class Tag extends RecordModel {
   get logoUrl() {
     return this.text('logo_url', 'qa_tag_default');
   }
+  get hasLogo() {
+    return this.text('logo_url') !== '';
+  }
   get kind(): TagKind {
     const kinds = ['institute', 'field_of_study', 'gaokao'] as const;
     return kinds.find(kind => this.text(`${kind}.key`)) ?? 'other';

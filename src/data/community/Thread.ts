@@ -107,7 +107,7 @@ export class Comment extends Post {
     return { ...this.parent, comment_id: this.id };
   }
   get invitedUsers() {
-    return this.many('flag.invited_users', () => Profile);
+    return this.many('flag?.invited_users', () => Profile);
   }
 }
 

@@ -5,11 +5,10 @@ import type { PostIds } from './Thread';
 const send = post<Record<string, string>>('/api/feedback/');
 
 /** `issue_type` says under what the service files it. */
-export const sendFeedback = (issue_type: string, description: string, more: Record<string, string> = {}) =>
-  send({ issue_type, platform: systemName, description, ...more });
+const sendFeedback = (issue_type: string, description?: string, more?: Record<string, string>) =>
+  send({ issue_type, platform: systemName, ...(description !== undefined && { description }), ...more });
 
-export const generalFeedback = (description?: string) =>
-  send({ issue_type: 'other', platform: systemName, ...(description && { description }) });
+export const generalFeedback = (description?: string) => sendFeedback('other', description);
 
 /** Something is missing in one part of a programme's page. */
 export const feedbackProgram = (program_id: string, module: string, tags: string[], description = '') => {

@@ -18,9 +18,10 @@ const followedTags = {
   fos_tags: follows(gql`fos_tags`),
   other_tags: follows(gql`other_tags`),
 };
+export type FollowedKind = keyof typeof followedTags;
 
 /** The tags of one group that a user follows, without a uuid the signed-in one; only those that have been introduced. */
-export async function getUserFollowsByKind({ kind, uuid }: { kind: keyof typeof followedTags; uuid?: string }) {
+export async function getUserFollowsByKind({ kind, uuid }: { kind: FollowedKind; uuid?: string }) {
   return (await followedTags[kind]({ uuid })).filter(tag => tag.hasIntroThread);
 }
 

@@ -86,3 +86,14 @@ export async function searchQATags(text: string): Promise<string[]> {
   const tags = await searchNames({ q: text || null, offset: 0 });
   return tags.map(tag => tag.name).filter(Boolean);
 }
+
+/** The same, page by page. */
+export const searchTag = query(
+  'qa.tag_search.items',
+  [Tag],
+  gql<{ q: string; offset: number; size: number }>`
+    query searchTag($q: String, $offset: Int, $size: Int) {
+      qa { tag_search(q: $q, offset: $offset, size: $size) { items { name { cn en } } } }
+    }
+  `,
+);

@@ -202,6 +202,17 @@ export const getTagShowcaseList = query(
   `,
 );
 
+/** Questions whose titles are like the text. */
+export const searchThreadTitle = query(
+  'qa.search.items',
+  [Thread],
+  gql<Page & { q: string }>`
+    query searchThreadTitle($q: String, $offset: Int, $size: Int) {
+      qa { search(q: $q, offset: $offset, size: $size) { items { title num_replies id } } }
+    }
+  `,
+);
+
 /** Questions that wait for an answer. */
 export const getTagAnsweredList = query(
   'qa.search.items',

@@ -93,6 +93,8 @@ test('of two quick searches the second one counts, and a tab opened later search
   expect(JSON.parse(app.stored('Overall')!).map(({ text }: { text: string }) => text)).toEqual(['江澜', ' 江澜 ', 'a']);
   await app.press('机会');
   expect(app.sent('getOpportunityListQuery')).toMatchObject([{ q: '江澜' }]);
+  await app.press('问答');
+  expect(app.sent('searchQA')).toMatchObject([{ q: '江澜' }]);
 });
 
 test('words are suggested while the user types them, and an empty field searches the default word', async () => {

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
+import { QASearchResultList } from '#/community/search/QASearchResultList';
 import type { UserState } from '#/core/UserState';
 import type { MessageKey } from '#/i18n/I18n';
 import { CaseList } from '#/opportunity/cases/CaseList';
 import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
 import { OfferList } from '#/opportunity/offers/OfferList';
 import { ProgramList } from '#/opportunity/programs/ProgramList';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { SearchAll } from './SearchAll';
 import { SearchInstitute } from './SearchInstitute';
@@ -17,8 +17,6 @@ interface Tab {
   title: MessageKey;
   Page: ComponentType<SearchTab & { onPressMore: (tab: TabKey) => void }>;
 }
-
-const Soon = ({ q, emptyQueryComponent }: SearchTab) => (q ? <StillToCome /> : emptyQueryComponent);
 
 const Cases = (tab: SearchTab) => (
   <CaseList {...tab} withAddToChecklist={false} menuContainerStyle={{ borderBottomWidth: 0 }} />
@@ -40,7 +38,7 @@ const Opportunities = ({ q, emptyQueryComponent, emptyResultComponent }: SearchT
 export const tabs: Record<TabKey, Tab> = {
   home: { title: 'search_home', Page: SearchAll },
   institute: { title: 'search_institute', Page: SearchInstitute },
-  qa: { title: 'search_qa', Page: Soon },
+  qa: { title: 'search_qa', Page: QASearchResultList },
   opportunity: { title: 'search_opportunity', Page: Opportunities },
   case: { title: 'search_case', Page: Cases },
   program: { title: 'search_program', Page: Programs },

@@ -52,7 +52,9 @@ export class ToolBoxStore {
   /** For each plan the tools opened last, the newest first. */
   private readonly recentKeys = new Map<Scene, string[]>();
   private readonly reads = new Map<Scene, Promise<void>>();
-  private readonly recommendations = new Querier(getToolbox);
+  private readonly recommendations = new Querier((variables: Parameters<typeof getToolbox>[0]) =>
+    getToolbox(variables),
+  );
 
   constructor() {
     // Texts follow the language, which is not observable.

@@ -62,11 +62,11 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
       title={value?.basic.detail_title}
       left={{ type: 'goback' }}
       right={
-        value && {
+        value !== null && {
           component: (
             <>
               <BookmarkItem id={opportunityId} opportunity={value} />
-              <ShareItem content={shareOf(value)} style={[styles.item, styles.last]} />
+              <ShareItem content={value && shareOf(value)} style={[styles.item, styles.last]} />
             </>
           ),
         }
@@ -77,7 +77,7 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
         from={opportunity}
         missing={
           <>
-            <EmptyContentView style={styles.page} />
+            <EmptyContentView text={I18n.t['The content has been deleted']} style={styles.page} />
             <Actions website="" />
           </>
         }
@@ -98,9 +98,10 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
 
 const labelOf = ({ basic }: Opportunity) => `opportunity_${basic.id}`;
 
-const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity: Opportunity }) => {
+/** A guest can log in while the opportunity is still to load. */
+const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity?: Opportunity }) => {
   const appState = useAppState();
-  const { on, toggle } = useToggle('opportunity', id, opportunity.basic.bookmarked, wanted => {
+  const { on, toggle } = useToggle('opportunity', id, opportunity?.basic.bookmarked ?? false, wanted => {
     const user_id = appState.accountInfo?.account.uuid ?? '';
     return (wanted ? addCollect : removeCollect)({ doc_id: id, user_id, doc_type: 'opportunity' });
   });
@@ -110,7 +111,7 @@ const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity: O
       size={{ width: 20, height: 20 }}
       label={on ? I18n.t.already_archive : I18n.t.archive}
       style={styles.item}
-      onPress={() => withAccount(appState, toggle)}
+      onPress={() => withAccount(appState, () => opportunity && toggle())}
     />
   );
 });

@@ -63,6 +63,19 @@ test('a guest reads about a camp and keeps it after logging in', async () => {
   expect(top(app)).toEqual({ routeName: 'webview', params: { uri: 'https://camp.example/' } });
 });
 
+test.each([true, false])('until the opportunity is there, a press can only log a guest in (%s)', async is_trial => {
+  const app = await openApp({
+    route: 'opportunity_detail',
+    params: { opportunityId: 'o1' },
+    account: { is_trial },
+    answers: { getOpportunityDetail: new Promise(() => {}) },
+  });
+  await app.press('分享');
+  await app.press('收藏');
+  expect(top(app)?.routeName).toBe(is_trial ? 'auth_flows' : 'opportunity_detail');
+  expect([app.calls('shareboard'), app.sent('addCollect')]).toEqual([[], []]);
+});
+
 const person = { name: '王老师', introduction: '教授', email: 'w@x.example', website: 'https://w.example' };
 
 test.each([
@@ -102,8 +115,7 @@ test.each([
 
 test('an opportunity that is gone leaves no trace', async () => {
   const app = await openApp({ route: 'opportunity_detail', params: { opportunityId: 'gone' } });
-  expect(app.text()).toContain('管家帮我联系资源');
-  expect(app.text()).not.toContain('普通申请');
+  expect(app.text()).toBe('该内容已被删除\n管家帮我联系资源');
   expect(app.stored('BrowsingHistory')).toBeUndefined();
   await app.back();
   await app.wait(6000);

@@ -50,7 +50,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
             note: note || undefined,
           },
     );
-    offers.refresh();
+    await offers.refresh();
   });
 
   function openForm(about: { offer?: Offer; program?: Program }) {
@@ -146,7 +146,8 @@ interface ItemProps {
 function MyOfferItem({ offer, onPress, onDecisionChanged }: ItemProps) {
   const { instituteName, programName, termDisplay, note, decision, decisionDateDisplay: date } = offer;
   return (
-    <QvTouchableWithoutFeedback accessibilityRole="button" onPress={onPress}>
+    // Not one element for screen readers: the decision has its own press.
+    <QvTouchableWithoutFeedback accessible={false} onPress={onPress}>
       <View style={[sharedStyles.cardShadow, styles.card]}>
         <View style={styles.row}>
           <Text style={styles.institute}>{instituteName}</Text>

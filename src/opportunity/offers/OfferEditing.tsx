@@ -16,7 +16,7 @@ import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollVie
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
 import { choiceText, choose, toChoice } from './choices';
-import { DateSheet } from './DateSheet';
+import { useDatePicker } from './useDatePicker';
 
 interface Props {
   /** One to change. */
@@ -45,9 +45,13 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
   const offer = program ? undefined : given.offer;
   const [start] = useState(() => startOf(offer, program));
   const [form, setForm] = useState(start);
-  const [isDateOpen, setDateOpen] = useState(false);
   const set = (change: OfferForm) => setForm(before => ({ ...before, ...change }));
   const { t } = I18n;
+  const day = useDatePicker({
+    title: t.offer_date,
+    date: form.decision_date,
+    onChoose: decision_date => set({ decision_date }),
+  });
 
   const application_uuid = offer?.applicationKey;
   const isComplete = Boolean(
@@ -107,7 +111,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
       value: choiceText('term', form.term),
       change: () => choose('term', term => set({ term })),
     },
-    { field: 'decision_date', title: t.offer_date, value: form.decision_date, change: () => setDateOpen(true) },
+    { field: 'decision_date', title: t.offer_date, value: form.decision_date, change: day.open },
     {
       field: 'decision',
       title: t.offer_admission_result,
@@ -138,16 +142,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
           style={styles.note}
         />
       </KeyboardAwareScrollView>
-      <DateSheet
-        visible={isDateOpen}
-        title={t.offer_date}
-        date={form.decision_date ?? ''}
-        onChoose={decision_date => {
-          set({ decision_date });
-          setDateOpen(false);
-        }}
-        onClose={() => setDateOpen(false)}
-      />
+      {day.sheet}
       <LoadingOverlay visible={submit.busy} />
     </NavigationView>
   );

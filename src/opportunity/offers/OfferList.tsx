@@ -110,7 +110,8 @@ function FilteredOffers({
                 onPress={openOthers('_offer_related', () =>
                   NavigationService.navigate({
                     routeName: 'offer_related',
-                    params: { hasFeeds: Boolean(feed.value?.length) },
+                    // Without an answer the list there is asked itself.
+                    params: { hasFeeds: feed.value?.length !== 0 },
                   }),
                 )}
               />

@@ -14,6 +14,7 @@ export const OfferRelated = ({ hasFeeds }: { hasFeeds?: boolean }) => (
         variables={{}}
         renderItem={({ item }) => <OfferItem offer={item} onPress={() => openOffer(item, true)} />}
         keyExtractor={({ offerID }, index) => `${offerID}-${index}`}
+        ListEmptyText={I18n.t.offer_empty_related_tip}
       />
     ) : (
       <EmptyContentView text={I18n.t.offer_empty_related_tip} />

@@ -1,10 +1,10 @@
-import { seasons, type Words, wordFor } from '#/data/content/program/words';
+import { degrees, seasons, type Words, wordFor } from '#/data/content/program/words';
 import { I18n } from '#/i18n/I18n';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 
 /** What a user can say of an offer, in the order in which the sheets show it. */
 const choices = {
-  degree: { phd: 'degree_phd', master: 'degree_master', undergrad: 'degree_undergraduate' },
+  degree: degrees,
   term: seasons,
   decision: {
     accepted: 'offer_list_status_accepted',

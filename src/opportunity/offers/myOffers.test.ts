@@ -97,9 +97,8 @@ test('an offer for a programme from the lists, and one written by hand', async (
   await app.press('学期');
   await app.press('春季');
   await app.press('日期');
-  await app.press('31');
-  await app.press('02', 0);
-  await app.press('选择');
+  await app.type('date', '2026-02-28');
+  await app.press('OK');
   await app.press('提交');
   const written = { institute: '泰德威尔理工学院', degree: 'master', decision: 'accepted' };
   expect(app.sent(submit)).toEqual([

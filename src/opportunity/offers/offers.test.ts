@@ -53,16 +53,16 @@ test('an institute leads on to the related offers and the own ones', async () =>
   });
   expect(app.sent('search')).toMatchObject([{ institute_ids: ['i1'] }]);
   await app.press('相关Offer');
-  expect(top(app)).toEqual({ routeName: 'offer_related', params: { hasFeeds: false } });
+  expect(top(app)).toEqual({ routeName: 'offer_related', params: { hasFeeds: true } });
   expect(views(app, 'institute_ex_us.x_offer_related')).toBe(1);
   await app.back();
 
-  app.answer('searchFeed', undefined);
+  app.answer('searchFeed', { feed: { search: { items: [] } } });
   await app.press('所有状态');
   await app.press('面试');
   await app.wait(1000);
   await app.press('相关Offer');
-  expect(top(app)?.params).toEqual({ hasFeeds: true });
+  expect(top(app)?.params).toEqual({ hasFeeds: false });
   await app.back();
   await app.press('我的Offer');
   expect(top(app)).toEqual({ routeName: 'my_offers', params: { gaPrefix: 'institute_ex_us.x' } });

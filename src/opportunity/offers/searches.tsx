@@ -4,7 +4,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { usePageView } from '#/core/usePageView';
 import type { OfferForm } from '#/data/content/cases/offers';
-import { searchSchools } from '#/data/content/institute/institutes';
+import { searchInstitutes } from '#/data/content/institute/institutes';
 import { searchProgram } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -71,7 +71,7 @@ type Page = { q: string; offset: number; size: number };
 
 const choosers = {
   Institute: {
-    search: (page: Page): Promise<{ name: string }[]> => searchSchools({ ...page, institute_kind: 'institute' }),
+    search: (page: Page): Promise<{ name: string }[]> => searchInstitutes(page),
     placeholder: 'offer_input_institute_name',
     tip: 'offer_input_institute_name_tip',
   },

@@ -23,9 +23,9 @@ import { Facts } from '#/widgets/lists/Facts';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { Row } from '#/widgets/lists/Row';
 import { TitledCard } from '#/widgets/lists/TitledCard';
-import { imageSource } from '#/widgets/pictures/imageSource';
 import { TagLabel } from '#/widgets/texts/TagLabel';
 import { InfoCorrectionPanel, type Item, orange } from './InfoCorrectionPanel';
+import { MajorTile } from './MajorTile';
 import { Organizer } from './Organizer';
 import { SimilarPrograms } from './SimilarPrograms';
 
@@ -124,7 +124,8 @@ function Deadlines({ program, report }: { program: Program; report: Report }) {
   const question = {
     opportunityKind: t.offer_program,
     chekclistKind: opportunityKindChecklist,
-    deadlines: deadlinesInfo.map(({ date }) => date),
+    // Some are for the same day.
+    deadlines: [...new Set(deadlinesInfo.map(({ date }) => date))],
   };
   return (
     <TitledCard title={t.program_deadlines}>
@@ -225,18 +226,8 @@ const Majors = ({ program: { relatedFos } }: { program: Program }) =>
   relatedFos.length ? (
     <TitledCard title={I18n.t.program_relevant_major}>
       <View style={styles.majors}>
-        {relatedFos.map(({ key: fosKey, name, iconUrl }) => (
-          <QvTouchableOpacity
-            key={fosKey}
-            accessibilityRole="link"
-            onPress={() => NavigationService.navigate({ routeName: 'field_of_study', params: { fosKey } })}
-            style={styles.major}
-          >
-            <Image source={imageSource(iconUrl)} style={styles.icon} />
-            <Text numberOfLines={3} style={styles.majorName}>
-              {name}
-            </Text>
-          </QvTouchableOpacity>
+        {relatedFos.map(major => (
+          <MajorTile key={major.key} major={major} size={40} style={styles.major} />
         ))}
       </View>
     </TitledCard>
@@ -304,9 +295,7 @@ const styles = StyleSheet.create({
 
   blurred: { width: '100%', height: 100 },
   majors: { flexDirection: 'row', flexWrap: 'wrap' },
-  major: { width: '33.3%', alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingVertical: 8 },
-  icon: { width: 40, height: 40, borderRadius: 20 },
-  majorName: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: Colors.text_lv1 },
+  major: { width: '33.3%', paddingHorizontal: 4, paddingVertical: 8 },
   disclaimer: { alignSelf: 'center', height: 44, justifyContent: 'center', marginBottom: 10, paddingHorizontal: 15 },
   link: { fontSize: 12, color: Colors.text_lv3, textDecorationLine: 'underline' },
 

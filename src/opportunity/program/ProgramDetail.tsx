@@ -8,12 +8,12 @@ import { I18n } from '#/i18n/I18n';
 import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
 import { barItem, DegreeBarItems } from './DegreeBarItems';
 import { DegreeProgram } from './DegreeProgram';
+import { OpportunityProgram } from './OpportunityProgram';
 
 /** A degree programme, an opportunity or a position. */
 export const ProgramDetail = observer(({ programId }: { programId: string }) => {
@@ -32,7 +32,7 @@ export const ProgramDetail = observer(({ programId }: { programId: string }) => 
         waiting={<Waiting retry={program.refresh} />}
         missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}
       >
-        {one => (one.isProgram ? <DegreeProgram program={one} /> : <StillToCome />)}
+        {one => (one.isProgram ? <DegreeProgram program={one} /> : <OpportunityProgram program={one} />)}
       </Loaded>
     </NavigationView>
   );

@@ -12,16 +12,26 @@ const record = {
   basic: { name: 'MSc Banking', degree: 'master', institute },
   task: { deadline: ['2026-02-01', '2026-03-01'].map(date => ({ date, name: 'Round' })) },
   similar_programs: { items: [{ name: 'No id' }, { id: 'p2', basic: { name: 'MSc Risk', degree: 'master' } }] },
-  requirement: { english: { ibt: { total: { min: 0 }, description: 'Not asked for' } } },
+  requirement: {
+    english: { ibt: { total: { min: 0 }, description: 'Not asked for' } },
+    gpa: { min: 0, description: 'Any grades' },
+  },
+  required_doc: { ps: { requirement_tags: ['2 pages'] } },
   info: { link: 'javascript:alert(1)', admission_link: 'intent://x' },
 };
 const answer = { program: { get: record } };
 
-test('a slow programme', async () => {
-  let arrive = (_: typeof answer) => {};
-  const late = new Promise<typeof answer>(resolve => {
+/** An answer, and what lets it arrive. */
+function hold() {
+  let arrive = (_: object) => {};
+  const late = new Promise<object>(resolve => {
     arrive = resolve;
   });
+  return { late, arrive };
+}
+
+test('a slow programme', async () => {
+  const { late, arrive } = hold();
   const app = await openApp({ route: 'program', params: { programId: 'p1' }, answers: { getProgram: late } });
   await app.wait(7900);
   expect(app.text()).not.toContain('刷新');
@@ -38,6 +48,12 @@ test('a slow programme', async () => {
   // Tests that ask for nothing, and addresses that lead to no web page.
   for (const absent of ['标准考试', '官方内容', '普通申请', 'No id']) expect(text).not.toContain(absent);
 
+  await app.press('个人陈述');
+  expect(app.text()).toContain('学分绩点\nAny grades');
+  await app.press('有最新数据更新？');
+  // To choose from are only those that have a value.
+  expect([count(app.text(), '个人陈述'), count(app.text(), '学分绩点')]).toEqual([2, 1]);
+
   app.answer('getProgram', undefined);
   await app.press('MSc Risk');
   expect(top(app)).toEqual({ routeName: 'program', params: { programId: 'p2' } });
@@ -53,18 +69,42 @@ test('a programme that fails, and one that is gone', async () => {
   expect(app.text()).toContain('该内容已被删除');
 });
 
+/** What the service says of a programme's checklists by now. */
+const marks = (num_checklist: number, id?: string) => ({
+  program: { get: { basic: { num_checklist, my_checklist: id ? { id } : null } } },
+});
+
 test('a deadline is chosen for the checklist', async () => {
-  const app = await openApp({ route: 'program', params: { programId: 'p1' }, answers: { getProgram: answer } });
+  const { late, arrive } = hold();
+  const answers = { getProgram: answer, getProgramChecklistInfo: late };
+  const app = await openApp({ route: 'program', params: { programId: 'p1' }, answers });
   await app.press('添加到你的任务清单', 1);
   await app.press('2026-03-01');
+  app.answer('getProgramChecklistInfo', marks(8, 'c1'));
   await app.press('确定');
   expect(app.sent('addChecklist')).toMatchObject([
     { source_key: 'p1', source_kind: 'program', source_referer: 'custom', deadline: '2026-03-01T23:59:59Z' },
   ]);
   expect(app.hits).toContainEqual(expect.objectContaining({ ea: 'add_checklist', el: 'program_p1' }));
+  // From before.
+  arrive(marks(7));
+  await app.wait(100);
+  await app.press('查看你的任务清单', 0);
+  expect(top(app)?.params).toMatchObject({ checklistID: 'c1' });
 });
 
 const params = { programId: 'larkmoor-ms-statistics' };
+
+test('a checklist that the user deletes no longer counts', async () => {
+  const app = await openApp({ route: 'program', params });
+  await app.press('查看你的任务清单', 0);
+  const { onDelete } = top(app)!.params as { onDelete: () => void };
+  app.answer('getProgramChecklistInfo', marks(4321));
+  onDelete();
+  await app.back();
+  expect(app.text()).toContain('4321');
+  await app.press('添加到你的任务清单', 0);
+});
 
 test('a guest logs in for the official links and finds the own bookmark', async () => {
   const app = await openApp({ route: 'program', params, account: { is_trial: true } });

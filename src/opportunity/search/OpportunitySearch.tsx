@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 import { HistoryChips } from '#/widgets/search/HistoryChips';
 import { HistoryKind, setHistory } from '#/widgets/search/history';
@@ -11,7 +11,7 @@ export function OpportunitySearch({ q: first = '' }: { q?: string }) {
   const [text, setText] = useState(first);
   const [q, setQ] = useState(first);
   const search = (next: string) => {
-    setText(next);
+    Keyboard.dismiss();
     setQ(next);
     setHistory({ kind: HistoryKind.Opportunity, text: next });
   };

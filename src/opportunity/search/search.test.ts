@@ -1,13 +1,21 @@
 import { openApp } from '../../../test/openApp';
 
-test('opportunities are searched for the text of the opener, and again from the history', async () => {
-  const history = JSON.stringify([{ kind: 2, text: 'MIT' }]);
-  const app = await openApp({ route: 'opportunity_search', storage: { Opportunity: history } });
-  const searched = () => app.sent('getOpportunityListQuery').map(({ q }) => q);
-  expect(searched()).toEqual([]);
+test('what was searched here can be searched again; the text of the opener is not remembered', async () => {
+  const stored = JSON.stringify([{ kind: 2, text: 'MIT' }]);
+  const app = await openApp({ route: 'opportunity_search', params: { q: 'Alder' }, storage: { Opportunity: stored } });
+  const { screen, fireEvent } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
+  const field = '搜索院校、专业等关键词';
+  async function submit(text: string) {
+    await app.type(field, text);
+    await fireEvent(screen.getByPlaceholderText(field), 'submitEditing');
+    await app.wait(0);
+  }
+  await submit('ETH');
+  await submit('');
+  expect(app.text()).toBe(`${field}\n取消\n搜索历史\n清除\nETH\nMIT`);
   await app.press('MIT');
-  expect(searched()).toEqual(['MIT']);
-  await app.back();
-  await app.open('opportunity_search', { q: 'Alder' });
-  expect(searched()).toEqual(['MIT', 'Alder']);
+  expect(app.text()).toContain(field);
+  expect(app.sent('getOpportunityListQuery').map(({ q }) => q)).toEqual(['Alder', 'ETH', 'MIT']);
+  expect(JSON.parse(app.stored('Opportunity')!)).toMatchObject([{ text: 'MIT' }, { text: 'ETH' }]);
 });

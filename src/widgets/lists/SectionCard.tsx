@@ -39,7 +39,7 @@ export function SectionCard({
   return (
     <View style={[styles.card, style]}>
       {titleContent ||
-        (title && (
+        (!!title && (
           <View style={titleContainerStyle}>
             <Text style={[styles.title, titleStyle]}>{title}</Text>
           </View>

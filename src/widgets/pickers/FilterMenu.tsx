@@ -29,6 +29,7 @@ export const FilterMenu = observer(
     options,
     onSelectedChanged,
     defaultOptionsTitle = [],
+    titleFor,
     from,
     folder,
     customStyles = {},
@@ -38,6 +39,8 @@ export const FilterMenu = observer(
     onSelectedChanged: (option: SingleOptionClass, place: number) => void;
     /** What the cells show until each is first opened, and while nothing is chosen: a text for each of them. */
     defaultOptionsTitle?: string[];
+    /** What a cell shows, in place of all this. */
+    titleFor?: (choice: SingleOptionClass | undefined, place: number) => string;
     /** In the institute list the cells share the whole width, and the first one says that it ranks by subject. */
     from?: 'institute';
     /** What opens under one more cell. */
@@ -73,6 +76,7 @@ export const FilterMenu = observer(
 
     function titleOf(group: OptionGroupClass, place: number) {
       if (folder && group === folderGroup) return folder.title;
+      if (titleFor) return titleFor(group.lastSelectedOption, place);
       const usesDefaults = defaultOptionsTitle.length === groups.length && !opened.includes(place);
       const title = (!usesDefaults && group.lastSelectedOption?.title) || (defaultOptionsTitle[place] ?? '');
       const ranksBySubject = from === 'institute' && place === 0 && title !== I18n.t.institute_ranking_overall;

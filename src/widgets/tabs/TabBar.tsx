@@ -38,7 +38,7 @@ export function TabBar({
   onRowLayout,
   styles: given,
 }: {
-  tabs: { key: string; title: string; badge?: string | number }[];
+  tabs: { key: string; title: string; badge?: string | number | boolean }[];
   selected: number;
   onPress: (index: number) => void;
   onRowLayout?: (layout: LayoutRectangle) => void;
@@ -91,7 +91,7 @@ export function TabBar({
               >
                 {title}
               </Text>
-              {badge ? <Text style={styles.badge}>{badge}</Text> : null}
+              {badge ? <Text style={badge === true ? styles.dot : styles.badge}>{badge}</Text> : null}
             </QvTouchableOpacity>
           ))}
           {place && (
@@ -126,6 +126,16 @@ const styles = StyleSheet.create({
     fontSize: 10,
     lineHeight: 14,
     textAlign: 'center',
+    overflow: 'hidden',
+  },
+  dot: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: Colors.themeRed,
     overflow: 'hidden',
   },
   underlinePlace: { position: 'absolute', bottom: 0, height: 2, flexDirection: 'row', justifyContent: 'center' },

@@ -8,7 +8,8 @@ import { TabBar, type TabBarStyles } from './TabBar';
 export interface Tab {
   key: string;
   title: string;
-  badge?: string | number;
+  /** `true`: a dot. */
+  badge?: string | number | boolean;
   /** Draws the page. It is first called when the page comes into view; then the page stays and keeps its state. */
   render: () => ReactNode;
 }

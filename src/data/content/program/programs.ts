@@ -179,16 +179,7 @@ export const getHighSchoolProgram = query(
           grade: $grade, field_of_study: $field_of_study, order_by: $order_by, size: $size, offset: $offset,
           degree: ["opportunity"], field_of_study_irrelevant: $field_of_study_irrelevant
         ) {
-          items {
-            id computed_modified
-            basic {
-              name degree num_checklist
-              institute { slug name wikipedia { localized_name { cn en } } }
-              my_checklist { id }
-            }
-            opportunity { grade start_date end_date start_time address kind institute_name }
-            task { deadline { date name datetime } }
-          }
+          items { ${programSummary} task { deadline { datetime } } }
           page_info { count }
         }
       }

@@ -6,7 +6,7 @@ export type Words = Readonly<Record<string, MessageKey>>;
 /** The text for a value; empty for one that the table doesn't have. */
 export const wordFor = (words: Words, value: string) => (Object.hasOwn(words, value) ? I18n.t[words[value]!] : '');
 
-export const degrees: Words = { master: 'degree_master', phd: 'degree_phd', undergrad: 'degree_undergraduate' };
+export const degrees: Words = { phd: 'degree_phd', master: 'degree_master', undergrad: 'degree_undergraduate' };
 
 export const seasons: Words = { spring: 'spring', summer: 'summer', fall: 'fall', winter: 'winter' };
 

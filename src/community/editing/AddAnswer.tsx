@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { NavigationService } from '#/core/navigation';
+import { I18n } from '#/i18n/I18n';
+import { WritingFrame } from '../answer/WritingBar';
+import { saysSomething } from './editorHtml';
+import { RichEditor } from './RichEditor';
+import { useLeaveGuard } from './useLeaveGuard';
+
+interface Props {
+  /** Of the question. */
+  title: string;
+  /** The HTML of the answer that is to be changed. */
+  defaultValue?: string;
+  /** HTML that has not been posted yet. */
+  draft?: string;
+  /** Gets the answer's HTML when the editor has closed. */
+  onOk: (html: string) => void;
+}
+
+/** Writes an answer, or changes one; to post it is up to who opens this. */
+export function AddAnswer({ title, defaultValue, draft, onOk }: Props) {
+  const { t } = I18n;
+  const [html, setHtml] = useState(draft ?? '');
+  const canSubmit = saysSomething(html);
+  const leave = useLeaveGuard(canSubmit, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
+  function submit() {
+    leave(NavigationService.goBack);
+    onOk(html);
+  }
+  return (
+    <WritingFrame title={title} right={{ type: 'text', text: t.submit, onPress: submit, disabled: !canSubmit }}>
+      <RichEditor
+        autoFocus
+        placeholder={t.add_answer_placeholder}
+        defaultValue={draft ?? defaultValue}
+        onChange={setHtml}
+      />
+    </WritingFrame>
+  );
+}

@@ -1,0 +1,226 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors, translucent } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { NativeGateway } from '#/core/shell';
+import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { usePageView } from '#/core/usePageView';
+import type { Thread } from '#/data/community/Thread';
+import { askQuestion, checkDailyLimit, searchThreadTitle } from '#/data/community/threads';
+import { I18n } from '#/i18n/I18n';
+import { TextButton } from '#/widgets/buttons/TextButton';
+import { RightItem } from '#/widgets/frame/barItems';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { ClearableInput } from '#/widgets/search/ClearableInput';
+import { WritingFrame } from '../answer/WritingBar';
+import { saysSomething } from './editorHtml';
+import { RichEditor } from './RichEditor';
+import { type QuestionTag, TagItemView } from './TagItemView';
+import { useLeaveGuard } from './useLeaveGuard';
+
+const { navigate, replace } = NavigationService;
+
+interface Props {
+  /** The title of a tag that the question has from the start. */
+  defaultTag?: string;
+  /** A field of study that the question belongs to, besides its tags. */
+  fosKey?: string;
+}
+
+/** Writes a question. Until the user goes on, questions that others have asked under such a title stand in the text's place. */
+export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
+  const { t } = I18n;
+  const appState = useAppState();
+  const [typed, setTyped] = useState('');
+  const [isTyping, setTyping] = useState(false);
+  const [html, setHtml] = useState('');
+  const [tags, setTags] = useState<QuestionTag[]>(defaultTag ? [{ title: defaultTag, selected: true }] : []);
+  usePageView('qa_question_new');
+
+  const title = typed.replace(/[\n\r|]/g, ' ').replace(/\\/g, '');
+  const { q, isSearching, goOn } = useSimilar(title);
+  const leave = useLeaveGuard(
+    title !== '' || saysSomething(html),
+    t.are_you_sure_to_exit,
+    t.your_question_wont_be_saved,
+  );
+
+  const submit = useAction(async () => {
+    if (!tags.length) return NativeGateway.toast(t.choose_topic);
+    if (await checkDailyLimit()) return NativeGateway.toast(t.released_err);
+    const threadID = await askQuestion({
+      title,
+      body: saysSomething(html) ? html : '',
+      tags: [...tags.map(tag => tag.title), ...(fosKey ? [fosKey] : [])],
+    });
+    appState.renewAccount();
+    leave(() => replace({ routeName: 'question', params: { threadID } }));
+  });
+
+  return (
+    <WritingFrame
+      title={t.tag_ask}
+      right={{
+        component: (
+          <RightItem
+            titleContent={{ title: t.dianping_submit }}
+            tintColor={Colors.themeRed}
+            handler={submit.run}
+            enable={title !== ''}
+          />
+        ),
+      }}
+    >
+      <View style={styles.question}>
+        <ClearableInput
+          autoFocus
+          multiline
+          placeholder={t.your_question_please_be_specific}
+          value={typed}
+          onChangeText={setTyped}
+          onFocus={() => setTyping(true)}
+          onBlur={() => setTyping(false)}
+          style={styles.title}
+        />
+        {!isTyping && !q && (
+          <TextButton
+            role="link"
+            title={t.how_to_ask_high_quality_questions}
+            size={12}
+            color={Colors.themeRed}
+            onPress={() => navigate({ routeName: 'answer', params: guide })}
+            style={styles.guide}
+          />
+        )}
+      </View>
+      <RichEditor placeholder={t.further_description_of_your_question} onChange={setHtml} collapsed={isSearching}>
+        {isSearching ? (
+          <Similar q={q} goOn={goOn} />
+        ) : (
+          <TagRow
+            tags={tags}
+            onAdd={() =>
+              navigate({ routeName: 'select_tags', params: { tags, questionTitle: title, onSubmit: setTags } })
+            }
+            onDelete={index => setTags(tags.filter((_, at) => at !== index))}
+          />
+        )}
+      </RichEditor>
+      <LoadingOverlay visible={submit.busy} />
+    </WritingFrame>
+  );
+});
+
+/** The answer that tells how to write a good question. */
+const guide = { threadID: 'nVco6Xa3h', replyID: '1' };
+
+/** The title by which questions are searched: the user's, once the typing has paused, until the user goes on. */
+function useSimilar(title: string) {
+  const [q, setQ] = useState('');
+  const [isPassed, setPassed] = useState(false);
+  const search = useEffectEvent(() => {
+    if (title === q) return;
+    setQ(title);
+    setPassed(false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the title begins the wait anew
+  useEffect(() => {
+    const timer = setTimeout(search, 500);
+    return () => clearTimeout(timer);
+  }, [title]);
+  return { q, isSearching: q !== '' && !isPassed, goOn: () => setPassed(true) };
+}
+
+const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
+  <>
+    <View style={styles.header}>
+      <Text style={styles.hint}>{I18n.t.cannot_find_your_question}</Text>
+      <TextButton role="link" title={I18n.t.continue_ask} color={Colors.themeBlue} onPress={goOn} />
+    </View>
+    <BaseFlatList
+      request={searchThreadTitle}
+      variables={{ q }}
+      renderItem={({ item }) => <SimilarQuestion question={item} />}
+      keyExtractor={({ id }) => id}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+    />
+  </>
+);
+
+const SimilarQuestion = ({ question }: { question: Thread }) => (
+  <QvTouchableOpacity
+    accessibilityRole="link"
+    onPress={() => navigate({ routeName: 'question', params: { threadID: question.id } })}
+    style={styles.row}
+  >
+    <Text style={styles.rowTitle}>{question.title}</Text>
+    <Text style={styles.count}>{I18n.formatString(I18n.t.answer_num_with_format, question.num_replies)}</Text>
+  </QvTouchableOpacity>
+);
+
+interface TagRowProps {
+  tags: QuestionTag[];
+  onAdd: () => void;
+  onDelete: (index: number) => void;
+}
+
+const TagRow = ({ tags, onAdd, onDelete }: TagRowProps) => (
+  <ScrollView
+    horizontal
+    keyboardShouldPersistTaps="handled"
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.tags}
+  >
+    <QvTouchableOpacity accessibilityRole="button" hitSlop={12} onPress={onAdd}>
+      <Text style={styles.add}>
+        <Text style={styles.plus}>+ </Text>
+        {tags.length ? `${I18n.t.topic}(${tags.length}/5)` : I18n.t.add_tags}
+      </Text>
+    </QvTouchableOpacity>
+    {tags.map(({ title }, index) => (
+      <TagItemView key={title} title={title} isDelete onDelete={() => onDelete(index)} style={styles.tag} />
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  question: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 15,
+    borderBottomWidth: 1,
+    borderColor: Colors.separatorGray,
+  },
+  title: { minHeight: 44, maxHeight: 120, paddingVertical: 10, paddingRight: 8, fontSize: 18, lineHeight: 24 },
+  guide: { maxWidth: '40%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    paddingHorizontal: 15,
+    backgroundColor: Colors.backgroundGray,
+  },
+  hint: { flexShrink: 1, fontSize: 14, color: Colors.text_lv2 },
+  list: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
+  rowTitle: { flex: 4, fontSize: 15, lineHeight: 21, color: Colors.text_lv1 },
+  count: { flex: 1, fontSize: 12, textAlign: 'right', color: Colors.text_lv3 },
+  strip: { flexGrow: 0 },
+  tags: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 15 },
+  add: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  plus: { color: Colors.themeRed },
+  tag: {
+    height: 24,
+    paddingHorizontal: 10,
+    borderWidth: 0,
+    borderRadius: 12,
+    backgroundColor: translucent(Colors.themeRed, 0.2),
+  },
+});

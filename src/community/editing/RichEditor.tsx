@@ -1,0 +1,222 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  EnrichedTextInput,
+  type EnrichedTextInputInstance,
+  type OnChangeStateEvent,
+  type OnLinkDetected,
+} from 'react-native-enriched-html';
+import { Colors } from '#/core/colors';
+import { Refusal } from '#/core/failures';
+import { ImagePicker, type PickedImage } from '#/core/ImagePicker';
+import { afterInteractions } from '#/core/interactions';
+import { isAndroid, isIOS } from '#/core/platform';
+import { NativeApi, RNKeyboard } from '#/core/shell';
+import { useAction } from '#/core/useAction';
+import { I18n, type MessageKey } from '#/i18n/I18n';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { Spinner } from '#/widgets/frame/Spinner';
+import { Icon, type IconName } from '#/widgets/icons/Icon';
+import { type EditorText, editorSize, fromEditor, toEditor } from './editorHtml';
+import { LinkSheet } from './LinkSheet';
+
+interface Props {
+  placeholder: string;
+  /** The text that it opens with, in HTML like all others. */
+  defaultValue?: string;
+  /** Gets the text after each change by the user. */
+  onChange: (html: string) => void;
+  autoFocus?: boolean;
+  /** Gives its room to the children, and keeps its text. */
+  collapsed?: boolean;
+  /** Stand between the text and the toolbar. */
+  children?: ReactNode;
+}
+
+/** A text with formats, links and pictures, which fills the screen, and its toolbar above the keyboard. */
+export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus, collapsed, children }: Props) {
+  const editor = useRef<EnrichedTextInputInstance>(null);
+  const [text, setText] = useState<EditorText>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is only where the text begins
+  useEffect(() => {
+    toEditor(defaultValue).then(setText);
+  }, []);
+
+  /** The editor tells of the text with which it opens, too. */
+  const last = useRef<string>(undefined);
+  async function open() {
+    await afterInteractions();
+    last.current = (await editor.current?.getHTML().catch(() => '')) ?? '';
+    if (autoFocus) focus();
+  }
+  function focus() {
+    if (!editor.current) return;
+    editor.current.focus();
+    if (isAndroid) RNKeyboard.showKeyboard();
+  }
+  /** What has covered the text took the cursor away. */
+  const goOn = () => afterInteractions().then(focus);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor is there
+  useEffect(() => {
+    if (text) open();
+  }, [text]);
+  function report(html: string) {
+    if (!text || last.current === undefined || html === last.current) return;
+    last.current = html;
+    onChange(fromEditor(html, text.kept));
+  }
+
+  const upload = useAction(async ({ path, ...size }: PickedImage) => {
+    const { success, file_path } = await NativeApi.uploadQAImage(path);
+    if (!success || !file_path) throw new Refusal('');
+    const { width, height } = editorSize(size);
+    editor.current?.setImage(file_path, width, height);
+  });
+  // Nothing covers the screen while the phone's own picker is open.
+  const insertPicture = useAction(async () => {
+    const photo = await ImagePicker.openPicker({ mediaType: 'photo' });
+    if (!photo) return;
+    await upload.run(photo);
+    goOn();
+  });
+
+  const selection = useRef({ start: 0, end: 0, text: '' });
+  /** The one in which the cursor stands; without an address there is none. */
+  const link = useRef<OnLinkDetected>(undefined);
+  const [linking, setLinking] = useState<OnLinkDetected>();
+  function setLink(url: string) {
+    const { start, end, text: words } = linking!;
+    if (url) editor.current?.setLink(start, end, words || url, url);
+    else editor.current?.removeLink(start, end);
+    closeSheet();
+  }
+  function closeSheet() {
+    setLinking(undefined);
+    goOn();
+  }
+
+  const [formats, setFormats] = useState<OnChangeStateEvent>();
+  const words = useRef('');
+  /** Enter in the empty item at the end of the text ends the list; the editor by itself goes on with it. */
+  function endList(now: string) {
+    const before = words.current;
+    words.current = now;
+    const list = listFormats.find(([format]) => formats?.[format].isActive);
+    if (!list || !/(^|\n)$/.test(before) || now !== `${before}\n`) return;
+    for (const at of [before.length, now.length]) {
+      editor.current?.setSelection(at, at);
+      editor.current?.[list[1]]();
+    }
+  }
+
+  const isKeyboardUp = useKeyboard();
+  const tools: Tool[] = [
+    ['editor_picture', 'picture-o', insertPicture.run],
+    ['editor_bold', 'bold', () => editor.current?.toggleBold(), formats?.bold],
+    ['editor_italic', 'italic', () => editor.current?.toggleItalic(), formats?.italic],
+    ['editor_bulleted_list', 'list-ul', () => editor.current?.toggleUnorderedList(), formats?.unorderedList],
+    ['editor_numbered_list', 'list-ol', () => editor.current?.toggleOrderedList(), formats?.orderedList],
+    [
+      'editor_link',
+      'link',
+      () => setLinking(link.current?.url ? link.current : { ...selection.current, url: '' }),
+      formats?.link,
+    ],
+  ];
+
+  return (
+    <>
+      <View style={collapsed ? styles.collapsed : styles.room}>
+        {text ? (
+          <EnrichedTextInput
+            ref={editor}
+            defaultValue={text.html}
+            placeholder={placeholder}
+            placeholderTextColor={Colors.text_lv3}
+            cursorColor={Colors.themeRed}
+            mentionIndicators={noMentions}
+            linkRegex={address}
+            htmlStyle={htmlStyle}
+            style={styles.text}
+            onChangeText={({ nativeEvent }) => endList(nativeEvent.value)}
+            onChangeHtml={({ nativeEvent }) => report(nativeEvent.value)}
+            onChangeState={({ nativeEvent }) => setFormats(nativeEvent)}
+            onChangeSelection={({ nativeEvent }) => {
+              selection.current = nativeEvent;
+            }}
+            onLinkDetected={detected => {
+              link.current = detected;
+            }}
+          />
+        ) : (
+          <Spinner />
+        )}
+      </View>
+      {children}
+      {isKeyboardUp && (
+        <View style={styles.toolbar}>
+          {tools.map(([label, icon, onPress, { isActive } = { isActive: false }]) => (
+            <TouchableOpacity
+              key={label}
+              accessibilityRole="button"
+              accessibilityLabel={I18n.t[label]}
+              accessibilityState={{ selected: isActive }}
+              onPress={onPress}
+              style={[styles.tool, isActive && styles.on]}
+            >
+              <Icon name={icon} size={16} color={isActive ? '#fff' : Colors.text_lv2} />
+            </TouchableOpacity>
+          ))}
+        </View>
+      )}
+      {linking && <LinkSheet url={linking.url} onClose={closeSheet} onSubmit={setLink} />}
+      <LoadingOverlay visible={upload.busy} />
+    </>
+  );
+}
+
+const listFormats = [
+  ['unorderedList', 'toggleUnorderedList'],
+  ['orderedList', 'toggleOrderedList'],
+] as const;
+
+type Tool = [label: MessageKey, icon: IconName, onPress: () => void, format?: { isActive: boolean }];
+
+function useKeyboard() {
+  const [isUp, setUp] = useState(false);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', () => setUp(true)),
+      Keyboard.addListener(isIOS ? 'keyboardWillHide' : 'keyboardDidHide', () => setUp(false)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return isUp;
+}
+
+const noMentions: string[] = [];
+/** What becomes a link by itself as it is typed. */
+const address = /https?:\/\/[\w.~:/?#@!$&*+,;=%-]+/i;
+const htmlStyle = {
+  a: { color: Colors.linkBlue },
+  ul: { bulletColor: Colors.text_lv1, bulletSize: 6, marginLeft: 8, gapWidth: 10 },
+  ol: { marginLeft: 8, gapWidth: 10 },
+};
+
+const styles = StyleSheet.create({
+  room: { flex: 1, minHeight: 100 },
+  collapsed: { height: 0, overflow: 'hidden' },
+  text: { flex: 1, paddingHorizontal: 15, paddingVertical: 8, fontSize: 16, lineHeight: 24, color: Colors.text_lv1 },
+  toolbar: {
+    height: 40,
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.separatorGray,
+    backgroundColor: '#fff',
+  },
+  tool: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  on: { backgroundColor: Colors.themeRed },
+});

@@ -1,0 +1,119 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { searchQATags, searchTag } from '#/data/community/tags';
+import { I18n } from '#/i18n/I18n';
+import { LeftItem } from '#/widgets/frame/barItems';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { RetryLine } from '#/widgets/lists/emptyViews';
+import { SearchTextInput } from '#/widgets/search/SearchTextInput';
+import { type QuestionTag, TagItemView } from './TagItemView';
+import { useLeaveGuard } from './useLeaveGuard';
+
+const { goBack } = NavigationService;
+
+const LIMIT = 5;
+
+interface Props {
+  /** Those chosen so far. */
+  tags?: QuestionTag[];
+  /** Tags that suit it are suggested. */
+  questionTitle?: string;
+  onSubmit: (tags: QuestionTag[]) => void;
+}
+
+/** Chooses the tags of a new question. */
+export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, onSubmit }: Props) => {
+  const { t } = I18n;
+  const [chosen, setChosen] = useState(given);
+  const [q, setQ] = useState('');
+  const suggested = useLoad(searchQATags, questionTitle || null);
+  const leave = useLeaveGuard(true, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
+  usePageView('qa_tag_new');
+
+  const isNew = (title: string) => !chosen.some(tag => tag.title === title);
+  const others = suggested.value?.filter(isNew) ?? [];
+  const tags = [...chosen, ...others.map(title => ({ title, selected: false }))];
+  const selected = tags.filter(tag => tag.selected);
+  const isFull = selected.length >= LIMIT;
+
+  function select(title: string, on = true) {
+    if (!on || !isFull) setChosen(tags.map(tag => (tag.title === title ? { title, selected: on } : tag)));
+  }
+  function add(title: string) {
+    setQ('');
+    if (tags.some(tag => tag.title === title)) select(title);
+    else if (!isFull) setChosen([{ title, selected: true }, ...chosen]);
+  }
+  function submit() {
+    onSubmit(selected);
+    leave(goBack);
+  }
+
+  return (
+    <NavigationView
+      title={`${given.length === LIMIT ? t.alter_tags : t.topic}（${selected.length}/${LIMIT}）`}
+      left={{ component: <LeftItem titleContent={{ title: t.quit }} tintColor={Colors.text_lv1} handler={goBack} /> }}
+      right={{ type: 'text', text: t.done, onPress: submit }}
+    >
+      {!isFull && (
+        <View style={styles.search}>
+          <Icon name="search" size={16} color={Colors.text_lv3} />
+          <SearchTextInput
+            wait={500}
+            withBlanks
+            placeholder={t.search_tags}
+            onInputChange={setQ}
+            style={styles.input}
+          />
+        </View>
+      )}
+      {q && !isFull ? (
+        <BaseFlatList
+          request={searchTag}
+          variables={{ q }}
+          rows={found => found.filter(tag => tag.name)}
+          more={found => found.length === 20 || undefined}
+          renderItem={({ item: { name } }) => (
+            <QvTouchableOpacity accessibilityRole="button" onPress={() => add(name)} style={styles.row}>
+              <Text style={styles.name}>{name}</Text>
+            </QvTouchableOpacity>
+          )}
+          keyboardShouldPersistTaps="handled"
+        />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
+          <Text style={styles.hint}>{t.ask_accurate_tags_will_contribute_to_more_views_and_answers}</Text>
+          {tags.map(tag => (
+            <TagItemView key={tag.title} {...tag} onSelect={() => select(tag.title, !tag.selected)} />
+          ))}
+          {suggested.result.status === 'error' && <RetryLine onPress={suggested.refresh} />}
+        </ScrollView>
+      )}
+    </NavigationView>
+  );
+});
+
+const styles = StyleSheet.create({
+  search: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: 15,
+    borderBottomWidth: 1,
+    borderColor: Colors.separatorGray,
+  },
+  input: { fontSize: 16 },
+  row: { padding: 15 },
+  name: { fontSize: 15, color: Colors.text_lv2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 15 },
+  hint: { width: '100%', fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
+});

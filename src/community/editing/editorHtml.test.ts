@@ -1,0 +1,29 @@
+import { fromEditor, saysSomething, toEditor } from './editorHtml';
+
+test.each([
+  ['paragraphs', '<p>a</p>\n<p>b</p>', '<p>a</p> <p>b</p>'],
+  ['line breaks', '<p>a<br>b</p><p>c</p>', '<div>a<br>b</div><p>c</p>'],
+  ['scripts', '<p onclick="x()">a<script>x()</script></p>', '<p>a</p>'],
+])('the editor gets %s in a form that it understands', async (_, text, shown) => {
+  expect((await toEditor(text)).html).toBe(`<div>${shown}</div>`);
+});
+
+test('pictures and what the editor cannot show come back as they were, and can be moved', async () => {
+  const picture = '<img src="https://cdn.test/a.png?x=1&amp;y=2" width="50%" align="left">';
+  const table = '<table><tr><td>1</td></tr></table>';
+  const code = '<pre>x = 1\ny = 2</pre>';
+  const { html, kept } = await toEditor(`<p>a ${picture}</p>${table}${code}`);
+  const [first, second, third] = html.match(/<img[^>]*>/g)!;
+  expect(html).toBe(`<div><p>a ${first}</p><p>${second}</p><p>${third}</p></div>`);
+  expect(first).toMatch(/ width="\d+" height="\d+">$/);
+
+  // Android writes addresses as they are.
+  const written = first!.replace('&amp;', '&').replace('>', '/>');
+  const moved = `<html>\n<p>${third}</p>\n<p>${second}</p>\n<p>b ${written}</p>\n</html>`;
+  expect(fromEditor(moved, kept)).toBe(`${code}${table}<p>b ${picture}</p>`);
+});
+
+test('markup without a text or a picture says nothing', () => {
+  const texts = ['', '<br>', '<p> &nbsp;</p><ul><li></li></ul>', '<p><b>a</b></p>', '<p><img src="a"></p>'];
+  expect(texts.map(saysSomething)).toEqual([false, false, false, true, true]);
+});

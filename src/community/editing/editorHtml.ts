@@ -1,0 +1,66 @@
+import { Image } from 'react-native';
+import { plainText } from '#/core/plainText';
+import { screen } from '#/core/screen';
+import { within } from '#/core/shell';
+import { cleanHtml } from '#/widgets/web/cleanHtml';
+
+type Size = { width: number; height: number };
+
+/** As wide as a picture is in the posted text, which says "70%": the editor knows numbers alone. */
+export function editorSize({ width, height }: Size): Size {
+  const shown = Math.round(screen.width * 0.7);
+  return { width: shown, height: Math.round((shown * height) / width) || shown };
+}
+
+const sizeOf = (address: string) => within(3000, Image.getSize(address)).catch(() => ({ width: 4, height: 3 }));
+
+/** What the editor can't show. It stands there as a picture, in a line of its own. */
+const block = '<(?<tag>table|pre|video|audio|iframe)\\b[\\s\\S]*?</\\k<tag>>';
+const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
+const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
+
+const plainAddress = (address: string) => address.replace(/&amp;/g, '&');
+
+export interface EditorText {
+  html: string;
+  /** What stands behind the editor's pictures, by their addresses. */
+  kept: Map<string, string>;
+}
+
+/** A text from the service as the editor takes it. */
+export async function toEditor(text: string): Promise<EditorText> {
+  const clean = cleanHtml(text, true);
+  const kept = new Map<string, string>();
+  const pictures = await Promise.all(
+    (clean.match(pieces) ?? []).map(async (piece, index) => {
+      const web = /^<img\b.*? src="(https?:[^"]+)"/.exec(piece)?.[1];
+      const address = web ?? `#${index}`;
+      kept.set(plainAddress(address), piece);
+      const { width, height } = editorSize(web ? await sizeOf(plainAddress(web)) : { width: 4, height: 1 });
+      const picture = `<img src="${address}" width="${width}" height="${height}">`;
+      return piece.startsWith('<img') ? picture : `<p>${picture}</p>`;
+    }),
+  );
+  const html = clean
+    .replace(pieces, () => pictures.shift()!)
+    .replace(/\s*\n\s*/g, ' ')
+    // The editor splits other blocks at their line breaks, but not paragraphs.
+    .replace(/<p\b[^>]*>(.*?)<\/p>/g, (paragraph, inner) =>
+      inner.includes('<br') ? `<div>${inner}</div>` : paragraph,
+    );
+  return { html: html && `<div>${html}</div>`, kept };
+}
+
+/** The editor's text as the service takes it. */
+export const fromEditor = (html: string, kept: EditorText['kept']) =>
+  html
+    .replace(/<\/?html>|\n/g, '')
+    .replace(/codeblock>/g, 'pre>')
+    .replace(
+      /<img\b[^>]*? src="([^"]*)"[^>]*>/g,
+      (_, address) => kept.get(plainAddress(address)) ?? `<img src="${address}" width="70%" height="auto">`,
+    )
+    .replace(lineOfBlock, '$1');
+
+/** Markup alone says nothing. */
+export const saysSomething = (html: string) => html.search(pieces) >= 0 || plainText(html) !== '';

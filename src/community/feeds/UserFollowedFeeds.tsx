@@ -1,0 +1,67 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { TagRowWithFollow } from '#/cards/TagRowWithFollow';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
+import { type FollowedKind, getUserFollowsByKind } from '#/data/community/follows';
+import { I18n } from '#/i18n/I18n';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableHighlight } from '#/widgets/frame/touchables';
+
+/** Where the topic square has more of the same kind. */
+const squares: Record<FollowedKind, string> = {
+  tags: 'feature',
+  institute_tags: 'institute_zh',
+  fos_tags: 'field_of_study',
+  other_tags: 'feature_tag',
+};
+
+/** The tags of one kind that the user follows. */
+export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: string }) {
+  const tags = useLoad(getUserFollowsByKind, { kind });
+  useRefreshOnFocus(tags);
+  const openSquare = () =>
+    NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { defaultKindKey: squares[kind] } });
+  return (
+    <NavigationView title={title} left={{ type: 'goback' }}>
+      <Loaded from={tags}>
+        {all => (
+          <FlatList
+            data={all.filter(tag => tag.description)}
+            keyExtractor={tag => tag.key}
+            contentContainerStyle={styles.content}
+            renderItem={({ item }) => (
+              <View style={sharedStyles.cardShadow}>
+                <QvTouchableHighlight
+                  accessibilityRole="link"
+                  underlayColor={Colors.tapEffectColor}
+                  onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
+                >
+                  <TagRowWithFollow tag={item} withDescription iconStyle={styles.logo} />
+                </QvTouchableHighlight>
+              </View>
+            )}
+            ListFooterComponent={
+              <ShadowButton
+                title={I18n.t.follow_more}
+                style={styles.more}
+                textStyle={styles.moreText}
+                onPress={openSquare}
+              />
+            }
+          />
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  logo: { width: 60, height: 60, borderRadius: 30 },
+  more: { marginVertical: 60 },
+  moreText: { paddingHorizontal: 20, fontSize: 18, fontWeight: 'bold' },
+});

@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { usePageView } from '#/core/usePageView';
+import { withAccount } from '#/core/withAccount';
+import { I18n } from '#/i18n/I18n';
+import { TextButton } from '#/widgets/buttons/TextButton';
+import { HistoryKind } from '#/widgets/search/history';
+import { SearchPage } from '#/widgets/search/SearchPage';
+import { QASearchResultList } from './QASearchResultList';
+
+const ask = () => NavigationService.navigate({ routeName: 'question_ask' });
+
+/** Searches the questions of the community; who finds none can ask. */
+export function QASearch({ q = '' }: { q?: string }) {
+  const appState = useAppState();
+  const searched = useRef(q);
+  usePageView(() => (searched.current ? undefined : 'search_qa'));
+  return (
+    <SearchPage
+      kind={HistoryKind.QA}
+      q={q}
+      placeholder={I18n.t.qa_search_placeholder}
+      onSearch={text => {
+        searched.current = text;
+      }}
+      right={
+        <TextButton
+          title={I18n.t.ask}
+          size={16}
+          color="#333"
+          style={{ marginRight: 15 }}
+          onPress={() => withAccount(appState, ask, { onSuccessful: ask })}
+        />
+      }
+    >
+      {text => <QASearchResultList q={text} />}
+    </SearchPage>
+  );
+}

@@ -1,0 +1,29 @@
+import { Linking, StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
+import { tellFailure } from '#/core/useAction';
+
+/** A full stop or a bracket behind it belongs to the sentence. */
+const address = /((?:https?:\/\/|www\.)[\w.~:/?#@!$&'()*+,;=%-]*[\w/#=&%])/i;
+
+const open = (url: string) => Linking.openURL(url.replace(/^www/i, 'http://www')).catch(tellFailure);
+
+/** A text to read and to copy from. The web addresses in it open in the phone's browser. */
+export const LinkedText = ({ text }: { text: string }) => (
+  <Text selectable style={styles.text}>
+    {text.split(address).map((part, index) =>
+      index % 2 ? (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
+        <Text key={index} accessibilityRole="link" onPress={() => open(part)} style={styles.link}>
+          {part}
+        </Text>
+      ) : (
+        part
+      ),
+    )}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 22, color: Colors.text_lv1 },
+  link: { color: Colors.themeBlue },
+});
