@@ -27,6 +27,9 @@ addEventListener(
   ({ target, relatedTarget }) => isField(target) && !isField(relatedTarget) && tellOfKeyboard('Hide'),
 );
 
+// The rich-text editor leaves the cursor before a picture that it got while something covered it.
+addEventListener('focusin', ({ target }) => (target as { editor?: { view: HTMLElement } }).editor?.view.focus());
+
 // Pictures in a text load by themselves.
 addEventListener(
   'error',

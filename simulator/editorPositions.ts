@@ -8,7 +8,8 @@ interface Text {
 
 // The phones count the characters of a text, a picture as one. The browser's editor does so in one direction only: after a
 // picture it would link or format the wrong words.
-export const nativeLeafText = (text: Text, from: number, to: number) => text.textBetween(from, to, '\n', () => '\ufffc');
+export const nativeLeafText = (text: Text, from: number, to: number) =>
+  text.textBetween(from, to, '\n', () => '\ufffc');
 
 export const tiptapPosToNativePos = (text: Text, position: number) => nativeLeafText(text, 0, position).length;
 

@@ -106,7 +106,8 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
   const { event, registration } = one;
   const company = one.kind === 'company_internship';
   const others = world.opportunities.filter(other => other !== one && other.for === one.for);
-  const discussion = () => comments(`opportunity-${one.id}`, service);
+  const thread_id = `opportunity-${one.id}`;
+  const discussion = { thread_id, thread: () => comments(thread_id, service) };
   return {
     id: one.id,
     computed_modified: world.moment(-2),
@@ -126,7 +127,7 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
       institute: one.institute ? institute(one.institute, service) : { slug: 'empty', '*': null },
     },
     opportunity: company
-      ? null
+      ? { ...discussion, '*': null }
       : {
           kind: [olderKinds[one.kind] ?? one.kind],
           who_can_apply: one.who_can_apply ?? 'all',
@@ -139,8 +140,7 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
           schedule: say(one.description),
           gps: one.institute?.gps ?? null,
           grade: one.grades.map(grade => (one.for === 'high_school' ? `high_school_${grade}` : grade)),
-          thread_id: `opportunity-${one.id}`,
-          thread: discussion,
+          ...discussion,
         },
     position: company
       ? {

@@ -38,14 +38,9 @@ export class AppState extends Session {
 
   readonly userState = new UserState();
   readonly launchStore = new LaunchStore();
-  readonly versionUpdateStore = new VersionUpdateStore();
-  readonly fieldOfStudyStore = new FieldOfStudyStore();
   readonly rankingStore = new Querier<void, ConfiguredRanking[]>(getConfiguredRankings);
-  readonly bookmarksStore = new BookmarksStore();
-  readonly newContentDotStore = new NewContentDotStore();
-  readonly homeRefreshStore = new HomeRefreshStore();
-  readonly toolBoxStore = new ToolBoxStore();
 
+  private readonly stores = new Map<new () => unknown, unknown>();
   private readonly counts = new Turns();
 
   constructor() {
@@ -53,6 +48,26 @@ export class AppState extends Session {
     makeObservable(this, { msgUnreadNum: observable, mainTabUnread: observable });
     Analytics.setUserState(this.userState);
     this.reload();
+  }
+
+  // The first screen needs none of these.
+  get versionUpdateStore() {
+    return this.store(VersionUpdateStore);
+  }
+  get fieldOfStudyStore() {
+    return this.store(FieldOfStudyStore);
+  }
+  get bookmarksStore() {
+    return this.store(BookmarksStore);
+  }
+  get newContentDotStore() {
+    return this.store(NewContentDotStore);
+  }
+  get homeRefreshStore() {
+    return this.store(HomeRefreshStore);
+  }
+  get toolBoxStore() {
+    return this.store(ToolBoxStore);
   }
 
   protected adopt(account: Profile) {
@@ -102,6 +117,12 @@ export class AppState extends Session {
       I18n.language = before;
       throw error;
     }
+  }
+
+  /** Made when it is first asked for. */
+  private store<T>(Store: new () => T): T {
+    if (!this.stores.has(Store)) this.stores.set(Store, new Store());
+    return this.stores.get(Store) as T;
   }
 
   private readPromptFlags() {

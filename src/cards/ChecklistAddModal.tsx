@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -43,7 +43,7 @@ export function ChecklistAddModal({
           {t.checklist_add_note_other}
         </Text>
         {dates.length > 1 && (
-          <View accessibilityRole="radiogroup">
+          <ScrollView accessibilityRole="radiogroup" style={styles.dates}>
             <Text style={styles.text}>{t.checklist_choose_deadline}</Text>
             {dates.map(date => (
               <QvTouchableOpacity
@@ -59,7 +59,7 @@ export function ChecklistAddModal({
                 <Text style={styles.text}>{date}</Text>
               </QvTouchableOpacity>
             ))}
-          </View>
+          </ScrollView>
         )}
         <View style={styles.buttons}>
           <QvTouchableOpacity
@@ -80,9 +80,18 @@ export function ChecklistAddModal({
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', marginHorizontal: 30, padding: 20, gap: 15, borderRadius: 8, backgroundColor: '#fff' },
+  card: {
+    alignSelf: 'stretch',
+    maxHeight: '80%',
+    marginHorizontal: 30,
+    padding: 20,
+    gap: 15,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+  },
   title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
   text: { fontSize: 15, lineHeight: 22, color: Colors.text_lv1 },
+  dates: { flexGrow: 0 },
   date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   buttons: { flexDirection: 'row', gap: 15 },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { plainText } from '#/core/plainText';
+import { plainLines } from '#/core/plainText';
 import { formatTime, timeAgo } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useToggle } from '#/core/useToggle';
@@ -41,7 +41,7 @@ export const CommentItem = observer(
     const isOwn = appState.isMe(profile);
     const isHot = type === 'hot';
     const isPreview = type === 'preview';
-    const text = plainText(content.body);
+    const text = plainLines(content.body);
 
     const { on, toggle } = useToggle('comment', Object.values(idDict).join('_'), liked, wanted =>
       togglePostLike('comment', idDict, !wanted),

@@ -1,6 +1,6 @@
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { useShared } from '#/core/useToggle';
+import { forgetShared, useShared } from '#/core/useToggle';
 import { addChecklist, type NewChecklist } from '#/data/content/checklists';
 import type { ChecklistItem } from '#/data/content/program/ChecklistItem';
 
@@ -21,10 +21,15 @@ export interface Listed extends Pick<NewChecklist, 'source_referer'> {
   event: string;
 }
 
+const keyOf = (kind: NewChecklist['source_kind'], key: string) => `checklist/${kind}/${key}`;
+
+/** For an item that has got its checklist by another way than `useChecklist`. */
+export const forgetChecklist = (...item: Parameters<typeof keyOf>) => forgetShared(keyOf(...item));
+
 /** The user's checklist for an item, the same on all cards and pages that show it. */
 export function useChecklist({ item, source_kind, source_key, source_referer = 'custom', read, event }: Listed) {
   const known: Marks = { id: item.my_checklist.id, count: item.num_checklist };
-  const { value, busy, change, renew } = useShared(`checklist/${source_kind}/${source_key}`, known);
+  const { value, busy, change, renew } = useShared(keyOf(source_kind, source_key), known);
 
   async function reread(expected: Marks): Promise<Marks> {
     const said: Awaited<ReturnType<typeof read>> = await read({ id: source_key }).catch(() => ({}));

@@ -1,4 +1,4 @@
-import * as client from '@sentry/react-native';
+import { captureException, init, setContext, setTags, setUser } from '@sentry/react-native';
 import { logFailure } from './failures';
 import { NavigationService } from './navigation';
 import { isAndroid, systemName } from './platform';
@@ -17,7 +17,7 @@ function reportUncaught(thrown: unknown, fatal?: boolean) {
   const { message = String(thrown), stack } = Object(thrown) as Partial<Error>;
   const error = new Error(fatal ? `崩溃:${message}` : message);
   if (stack) error.stack = stack;
-  client.captureException(error);
+  captureException(error);
 }
 
 let isStarted = false;
@@ -25,7 +25,7 @@ let isStarted = false;
 function start() {
   if (isStarted) return;
   isStarted = true;
-  client.init({
+  init({
     dsn: settings.crashReports[systemName],
     attachStacktrace: true,
     // Addresses of requests name the user.
@@ -37,14 +37,14 @@ function start() {
       extra: { ...event.extra, 'Routes JSON': routesJSON() },
     }),
   });
-  client.setTags({
+  setTags({
     'app.version': DeviceInfo.version,
     'app.build': DeviceInfo.build,
     'app.channel': DeviceInfo.channel,
   });
   if (isAndroid) {
     const { MANUFACTURER, PRODUCT, BOARD, MODEL, DEVICE, SDK, ANDROID } = DeviceInfo.details;
-    client.setContext('Device Info', {
+    setContext('Device Info', {
       Manufacturer: MANUFACTURER,
       Product: PRODUCT,
       Board: BOARD,
@@ -70,6 +70,6 @@ export const Sentry = {
 
   setUser(user: { id: string }) {
     start();
-    client.setUser(user);
+    setUser(user);
   },
 };

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import * as Keychain from 'react-native-keychain';
+import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 import { logFailure } from './failures';
 import { settings } from './settings';
 import { within } from './shell';
@@ -55,7 +55,7 @@ export class AiSession {
     try {
       const [token, clientId] = await Promise.all([formerToken.read(), formerClientId.read()]);
       const isMoving = token && clientId;
-      const entry = isMoving ? undefined : await Keychain.getGenericPassword({ service });
+      const entry = isMoving ? undefined : await getGenericPassword({ service });
       if (!isOpen()) return;
       if (isMoving) await this.keep({ token, clientId });
       else if (entry) this.use({ token: entry.password, clientId: entry.username });
@@ -82,13 +82,13 @@ export class AiSession {
 
   private async keep(credentials: Credentials) {
     this.use(credentials);
-    await Keychain.setGenericPassword(credentials.clientId, credentials.token, { service });
+    await setGenericPassword(credentials.clientId, credentials.token, { service });
     // The end has the last word, however slow the secure store is.
     if (!this.token) await this.forget();
     await Promise.all([formerToken.remove(), formerClientId.remove()]);
   }
 
   private forget() {
-    return Keychain.resetGenericPassword({ service }).catch(error => logFailure('AI session error', error));
+    return resetGenericPassword({ service }).catch(error => logFailure('AI session error', error));
   }
 }

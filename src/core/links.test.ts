@@ -38,9 +38,9 @@ test("a link in the app's own scheme opens a screen", () => {
 });
 
 test('takes an address without a scheme for a web page', () => {
-  const addresses = ['www.other.test/a', ' https://other.test ', 'javascript:a()', 'a b', '/a', ''];
+  const addresses = ['www.other.test:8080/a', ' https://other.test ', 'javascript:a()', 'a b', '/a', ''];
   expect(addresses.map(webAddress)).toEqual([
-    'http://www.other.test/a',
+    'http://www.other.test:8080/a',
     'https://other.test',
     undefined,
     undefined,

@@ -41,7 +41,7 @@ export function openDeepLink(link: string | null | undefined) {
 export function webAddress(url: string): string | undefined {
   const address = url.trim();
   if (/^https?:\/\//i.test(address)) return address;
-  return /^[\w-]+(\.[\w-]+)+([/?#]|$)/.test(address) ? `http://${address}` : undefined;
+  return /^[\w-]+(\.[\w-]+)+(:\d+)?([/?#]|$)/.test(address) ? `http://${address}` : undefined;
 }
 
 const pagesWithScreens: SitePage[] = [

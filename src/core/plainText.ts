@@ -12,7 +12,7 @@ const LONGEST = 10_000;
 export const plainText = (html: string) =>
   html
     .slice(0, LONGEST)
-    .replace(/<(script|style)\b[\s\S]*?<\/\1>|<!--[\s\S]*?-->|<[^<>]*>/gi, ' ')
+    .replace(/<(script|style)\b[\s\S]*?<\/\1>|<!--[\s\S]*?-->|<[a-z/!?][^<>]*>/gi, ' ')
     .replace(/&(?:#x([\da-f]+)|#(\d+)|(\w+));/gi, (entity, hex, decimal, name) => {
       if (name) return characters.get(name) ?? entity;
       const code = hex ? Number.parseInt(hex, 16) : Number(decimal);

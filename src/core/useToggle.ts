@@ -13,6 +13,8 @@ const put = (key: string, state: State<unknown>) => runInAction(() => states.set
 
 /** Another account has likes, bookmarks and checklists of its own. */
 export const forgetToggles = () => runInAction(() => states.clear());
+/** What has changed on the service by another way: its records know better. */
+export const forgetShared = (key: string) => runInAction(() => states.delete(key));
 
 /**
  * What the service keeps for the user beside a record, which says it in `known`. A change on one screen shows on all

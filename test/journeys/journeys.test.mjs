@@ -72,16 +72,23 @@ journey('the back key leaves a screen and keeps the one below', { route: 'feedba
 });
 
 const someAnswer = { route: 'answer', params: '{"threadID":"q01","replyID":"q01a1"}', language: 'en' };
-journey('an answer is written with bold text and a picture', someAnswer, async page => {
+journey('an answer is written with a list, bold text and a picture', someAnswer, async page => {
+  const { keyboard } = page;
   await press(page, 'To Answer');
   await page.locator('[contenteditable]:focus').waitFor();
-  await page.keyboard.type('Take the ');
+  await keyboard.type('- One');
+  await keyboard.press('Enter');
+  await keyboard.press('Enter');
+  await keyboard.type('Take the ');
   await page.getByLabel('Bold').click();
-  await page.keyboard.type('second');
+  await keyboard.type('second');
   await page.getByLabel('Insert picture').click();
   await page.locator('[contenteditable] img[width]').waitFor();
+  await page.locator('[contenteditable]:focus').waitFor();
+  await keyboard.type('!');
   await press(page, 'Submit');
   const posted = await page.waitForFunction(() => phone.sent.find(({ path }) => path === '/api/reply/add/'));
   const { body } = (await posted.jsonValue()).variables;
-  assert.match(body, /^<p>Take the <b>second<\/b><img src="https:\S+" width="70%" height="auto"><\/p>$/);
+  const text = body.replace(/<img src="https:\S+" width="70%" height="auto">/, '(picture)');
+  assert.equal(text, '<ul><li>One</li></ul><br><p>Take the <b>second</b>(picture)!</p>');
 });

@@ -1,7 +1,16 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useRef, useState } from 'react';
-import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import {
+  Image,
+  Keyboard,
+  type NativeScrollEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  type TextInput,
+  View,
+} from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
@@ -31,7 +40,7 @@ import { HtmlView } from '#/widgets/web/HtmlView';
 import { BookmarkButton, PostButton } from '../buttons';
 import { postCss } from '../postCss';
 import { useAnswering } from './useAnswering';
-import { CommentBox, WritingBar, WritingFrame } from './WritingBar';
+import { CommentBox, useWriting, WritingBar, WritingFrame } from './WritingBar';
 
 interface Props {
   threadID: string;
@@ -64,7 +73,9 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
     link: `${threadUrl(threadID)}#t-${threadID}-r-${replyID}`,
   };
   const answering = useAnswering(threadID, async isNew => {
-    if (isNew) NavigationService.navigate({ routeName: 'question', params: { threadID } });
+    // By now the user may have gone elsewhere.
+    const isHere = NavigationService.getTopRoute()?.key === key;
+    if (isNew && isHere) NavigationService.navigate({ routeName: 'question', params: { threadID } });
     await loaded.refresh();
     onLoad?.();
   });
@@ -255,18 +266,20 @@ const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast
 
 /** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
 function useComposer(label: string, ids: PostIds, refresh: () => void) {
-  const appState = useAppState();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  const [text, setText] = useState('');
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
-  const send = useAction(async () => {
+  const { text, setText, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
     await addComment(text, ids);
-    setText('');
     input.current?.blur();
     refresh();
   });
+  // Android's back key puts away the keyboard alone, and the buttons would stay hidden.
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => hiding.remove();
+  }, []);
   return {
     isActive,
     replyTo({ author }: Comment, beginning: string) {
@@ -276,18 +289,15 @@ function useComposer(label: string, ids: PostIds, refresh: () => void) {
       input.current?.focus();
     },
     bar: {
+      ...bar,
       box: !isActive && !text && <CommentBox onPress={() => setActive(true)} />,
       ref: input,
       autoFocus: true,
-      value: text,
-      onChangeText: setText,
       onFocus: () => setActive(true),
       onBlur() {
         setActive(false);
         setTarget('');
       },
-      onSend: () => text && withAccount(appState, send.run),
-      sending: send.busy,
     },
   };
 }

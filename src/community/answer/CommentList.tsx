@@ -6,16 +6,14 @@ import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
 import { useAction } from '#/core/useAction';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
-import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { withAccount } from '#/core/withAccount';
 import type { PostIds } from '#/data/community/Thread';
 import { addComment, deletePost, getComments } from '#/data/community/threads';
 import { programAddComment } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { WritingBar, WritingFrame } from './WritingBar';
+import { useWriting, WritingBar, WritingFrame } from './WritingBar';
 
 interface Props {
   /** A programme has none until somebody comments on it. */
@@ -36,11 +34,9 @@ interface Props {
 /** All comments on a question, an answer or a programme, and a line to write one more. */
 export const CommentListWithNavBar = observer(
   ({ threadID, replyID, type, programID = '', commentAuthorID = '', gaKey, onRequestReload, ...props }: Props) => {
-    const appState = useAppState();
     const input = useRef<ComponentRef<typeof TextInput>>(null);
     const [thread, setThread] = useState(threadID);
     const [targetUser, setTargetUser] = useState(props.targetUser ?? '');
-    const [text, setText] = useState('');
     const [reported, setReported] = useState<PostIds>();
 
     async function load(ids: { id: string; reply_id?: string }) {
@@ -58,7 +54,7 @@ export const CommentListWithNavBar = observer(
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
-    const send = useAction(async () => {
+    const { bar } = useWriting(async text => {
       const body = targetUser + text;
       let id = thread;
       if (type === 'program') {
@@ -68,7 +64,6 @@ export const CommentListWithNavBar = observer(
         Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
         await addComment(body, ids);
       }
-      setText('');
       if (id) post.reload({ id, reply_id: replyID });
     });
     const remove = useAction(async (comment_id: string) => {
@@ -111,12 +106,9 @@ export const CommentListWithNavBar = observer(
         <WritingBar
           ref={input}
           autoFocus
-          value={text}
-          onChangeText={setText}
+          {...bar}
           onBlur={() => setTargetUser('')}
           placeholder={targetUser || I18n.t.add_comment}
-          onSend={() => text && withAccount(appState, send.run)}
-          sending={send.busy}
         />
         <ComplaintsModal
           isShowModal={!!reported}

@@ -1,7 +1,10 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
+import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { ShadowButton } from '#/widgets/buttons/buttons';
@@ -17,6 +20,26 @@ interface Props extends ComponentProps<typeof QvTextInput> {
   box?: ReactNode;
   /** In place of the button that sends. */
   children?: ReactNode;
+}
+
+/** The text of such a line until it is posted. What the user goes on to write meanwhile stays. */
+export function useWriting(post: (text: string) => Promise<unknown>) {
+  const appState = useAppState();
+  const [text, setText] = useState('');
+  const { run, busy } = useAction(async () => {
+    await post(text);
+    setText(now => (now.startsWith(text) ? now.slice(text.length) : now));
+  });
+  return {
+    text,
+    setText,
+    bar: {
+      value: text,
+      onChangeText: setText,
+      onSend: () => text.trim() && withAccount(appState, run),
+      sending: busy,
+    },
+  };
 }
 
 /** The line at the bottom of a screen in which a comment is written. */

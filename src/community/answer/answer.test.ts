@@ -44,12 +44,16 @@ test('a reply to a comment under an answer', async () => {
   expect(app.toasts).toHaveLength(1);
   expect(app.text()).toContain('@小王: 谢谢\n发送');
 
-  app.answer('/api/comment/add/', { id: 'c6' });
+  let take = () => {};
+  app.answer('/api/comment/add/', new Promise(resolve => (take = () => resolve({ id: 'c6' }))));
   await app.wait(1000);
   await app.press('发送');
+  await app.type('发表评论', '@小王: 谢谢还有');
+  take();
+  await app.wait(100);
   expect(app.sent('/api/comment/add/').at(-1)).toEqual({ ...ids, body: '@小王: 谢谢' });
   expect(app.hits.at(-1)).toMatchObject({ ec: 'content', ea: 'comment', el: 'answer_t-t1-r-2_comment_u7' });
-  expect(app.text()).not.toContain('谢谢');
+  expect(app.text()).toMatch(/\)\n还有\n/);
   expect(app.sent('getAnswer')).toHaveLength(3);
 
   app.answer('getAnswer', { qa: { reply_get: null } });
@@ -88,7 +92,8 @@ test('authors delete their answers, which closes no other screen', async () => {
 });
 
 test('the best comment leads the list; likes and replies', async () => {
-  const comments = [comment('c1'), comment('c2', { liked: true }), comment('c3', { content: { body: '' } })];
+  const typed = { content: { body: '<600和>650\n都行' } };
+  const comments = [comment('c1', typed), comment('c2', { liked: true }), comment('c3', { content: { body: '' } })];
   const get = { id: 't1', golden_comment: comments[1], comments };
   const onRequestReload = jest.fn();
   const app = await openApp({
@@ -97,14 +102,14 @@ test('the best comment leads the list; likes and replies', async () => {
     answers: { getQuestionComments: { qa: { get } } },
   });
   expect(app.text()).toMatch(
-    /^ 2条评论\n小王\n2 天前\n神评\nc2 说\n4\n举报\n小王\n2 天前\nc1 说\n4\n举报\n发表评论\n发送$/,
+    /^ 2条评论\n小王\n2 天前\n神评\nc2 说\n4\n举报\n小王\n2 天前\n<600和>650\n都行\n4\n举报\n发表评论\n发送$/,
   );
 
   await app.press('赞', 0);
   await app.press('赞', 1);
   expect(app.sent('/api/comment/like_delete/')).toEqual([{ thread_id: 't1', comment_id: 'c2' }]);
   expect(app.sent('/api/comment/like/')).toEqual([{ thread_id: 't1', comment_id: 'c1' }]);
-  expect(app.text()).toMatch(/c2 说\n3\n[\s\S]*c1 说\n5\n/);
+  expect(app.text()).toMatch(/c2 说\n3\n[\s\S]*都行\n5\n/);
   // The page below counts anew, once for the list and once for each like.
   expect(onRequestReload).toHaveBeenCalledTimes(3);
 

@@ -54,8 +54,8 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
     editor.current.focus();
     if (isAndroid) RNKeyboard.showKeyboard();
   }
-  /** What has covered the text took the cursor away. */
-  const goOn = () => afterInteractions().then(focus);
+  /** Brings back the cursor that a sheet or an overlay took away: both keep it until they have faded. */
+  const goOn = () => setTimeout(focus, 500);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor is there
   useEffect(() => {
     if (text) open();
@@ -96,13 +96,14 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
   }
 
   const [formats, setFormats] = useState<OnChangeStateEvent>();
-  const words = useRef('');
+  const plain = useRef('');
   /** Enter in the empty item at the end of the text ends the list; the editor by itself goes on with it. */
   function endList(now: string) {
-    const before = words.current;
-    words.current = now;
+    const before = plain.current;
+    plain.current = now;
     const list = listFormats.find(([format]) => formats?.[format].isActive);
-    if (!list || !/(^|\n)$/.test(before) || now !== `${before}\n`) return;
+    const isAtEnd = selection.current.start >= before.length && now === `${before}\n`;
+    if (!list || !isAtEnd || !/(^|\n)$/.test(before)) return;
     for (const at of [before.length, now.length]) {
       editor.current?.setSelection(at, at);
       editor.current?.[list[1]]();
@@ -134,7 +135,6 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
             placeholder={placeholder}
             placeholderTextColor={Colors.text_lv3}
             cursorColor={Colors.themeRed}
-            mentionIndicators={noMentions}
             linkRegex={address}
             htmlStyle={htmlStyle}
             style={styles.text}
@@ -161,8 +161,9 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
               accessibilityRole="button"
               accessibilityLabel={I18n.t[label]}
               accessibilityState={{ selected: isActive }}
+              disabled={collapsed}
               onPress={onPress}
-              style={[styles.tool, isActive && styles.on]}
+              style={[styles.tool, isActive && styles.on, collapsed && styles.off]}
             >
               <Icon name={icon} size={16} color={isActive ? '#fff' : Colors.text_lv2} />
             </TouchableOpacity>
@@ -196,7 +197,6 @@ function useKeyboard() {
   return isUp;
 }
 
-const noMentions: string[] = [];
 /** What becomes a link by itself as it is typed. */
 const address = /https?:\/\/[\w.~:/?#@!$&*+,;=%-]+/i;
 const htmlStyle = {
@@ -219,4 +219,5 @@ const styles = StyleSheet.create({
   },
   tool: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   on: { backgroundColor: Colors.themeRed },
+  off: { opacity: 0.4 },
 });

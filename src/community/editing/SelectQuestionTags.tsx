@@ -39,7 +39,7 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
   usePageView('qa_tag_new');
 
   const isNew = (title: string) => !chosen.some(tag => tag.title === title);
-  const others = suggested.value?.filter(isNew) ?? [];
+  const others = [...new Set(suggested.value)].filter(isNew);
   const tags = [...chosen, ...others.map(title => ({ title, selected: false }))];
   const selected = tags.filter(tag => tag.selected);
   const isFull = selected.length >= LIMIT;

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { QuestionCard } from '#/cards/QuestionCard';
 import { Colors } from '#/core/colors';
@@ -31,19 +32,28 @@ export function FeedsHome({ index = 0 }: { index?: number }) {
   const { t } = I18n;
   const appState = useAppState();
   const selected = useRef(index);
-  const manage = () =>
+  // Who went to manage the tags, or to log in for it, comes back to other feeds.
+  const timesManaged = useRef(0);
+  const [edition, setEdition] = useState(0);
+  useFocusEffect(useCallback(() => setEdition(timesManaged.current), []));
+  const open = () =>
     NavigationService.navigate({
       routeName: 'user_followed_feeds',
       params: { kind: tabs[selected.current]!.followed, title: t.tags_management },
     });
+  const manage = () => {
+    timesManaged.current += 1;
+    withAccount(appState, open);
+  };
   return (
     <NavigationView
       title={t.feeds_moments}
       left={{ type: 'goback' }}
-      right={{ type: 'text', text: t.manage, onPress: () => withAccount(appState, manage) }}
+      right={{ type: 'text', text: t.manage, onPress: manage }}
     >
       <PagedTabView
-        initialPage={index}
+        key={edition}
+        initialPage={selected.current}
         onChangeTab={tab => {
           selected.current = tab;
         }}

@@ -13,7 +13,7 @@ import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 
 /** Where the topic square has more of the same kind. */
 const squares: Record<FollowedKind, string> = {
-  tags: 'feature',
+  tags: 'featured',
   institute_tags: 'institute_zh',
   fos_tags: 'field_of_study',
   other_tags: 'feature_tag',
@@ -34,15 +34,16 @@ export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: 
             keyExtractor={tag => tag.key}
             contentContainerStyle={styles.content}
             renderItem={({ item }) => (
-              <View style={sharedStyles.cardShadow}>
-                <QvTouchableHighlight
-                  accessibilityRole="link"
-                  underlayColor={Colors.tapEffectColor}
-                  onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
-                >
+              <QvTouchableHighlight
+                accessibilityRole="link"
+                underlayColor={Colors.tapEffectColor}
+                onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
+                style={sharedStyles.cardShadow}
+              >
+                <View>
                   <TagRowWithFollow tag={item} withDescription iconStyle={styles.logo} />
-                </QvTouchableHighlight>
-              </View>
+                </View>
+              </QvTouchableHighlight>
             )}
             ListFooterComponent={
               <ShadowButton

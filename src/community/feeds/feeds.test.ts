@@ -34,6 +34,11 @@ test('each tab has the news of its own kind of tags, and leads to them', async (
     routeName: 'user_followed_feeds',
     params: { kind: 'fos_tags', title: '话题管理' },
   });
+
+  app.answer('searchFeed', feeds({ data: { id: 't3', title: 'Of a tag followed since' } }));
+  await app.back();
+  expect(app.tabs()).toEqual(['专业']);
+  expect(app.text()).toContain('Of a tag followed since');
 });
 
 test('the followed tags are those of the moment, and a failure is not taken for none', async () => {

@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ThreadItem } from '#/cards/ThreadItem';
 import { Analytics } from '#/core/Analytics';
@@ -8,6 +9,7 @@ import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
+import { getFollowedTagCount } from '#/data/community/follows';
 import { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -15,7 +17,7 @@ import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { QARecommendedTopic } from './QARecommendedTopic';
-import { type FeedRow, getFeed, getTopicCount, getTopics } from './queries';
+import { type Feed, type FeedRow, getFeed, getTopicCount, getTopics } from './queries';
 import { RecommendedFollowTags } from './RecommendedFollowTags';
 
 /** The topics may not have come; they bring their own gap. */
@@ -38,17 +40,27 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
     if (isShown && isKnown) tellView();
   }, [isShown, isKnown]);
 
-  async function load(page: Parameters<typeof getFeed>[0]) {
-    const feed = await getFeed(page);
-    if (page.offset === 0) setHasThreads(feed.rows.some(row => row instanceof Thread));
-    if (feed.rows.includes('topics')) topics.reload({ scenario: page.scene });
-    return feed;
+  function read({ rows }: Feed, offset: number) {
+    if (offset === 0) setHasThreads(rows.some(row => row instanceof Thread));
+    if (rows.includes('topics')) topics.reload({ scenario: scene });
+    return rows;
   }
   const renew = () => list.current?.renew();
   const restart = () => {
     list.current?.scrollToTop();
     renew();
   };
+
+  // Who had nothing to read may have followed a tag since, here or on another screen.
+  const lookAgain = useEffectEvent(async () => {
+    if (hasThreads === false && (await getFollowedTagCount().catch(() => 0))) restart();
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (isShown) lookAgain();
+    }, [isShown]),
+  );
+
   const openSquare = (place: number) => {
     Analytics.sendGAIEvent('operation', 'redirect', `qa_tag_all_from_home_follow_list${place}`);
     NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { hideHeader: true, onClose: renew } });
@@ -62,9 +74,10 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
           <QARecommendedTopic tags={topics.value} openSquare={() => openSquare(2)} />
         ) : null;
       case 'square':
-        return <TopicSquareBar count={topicCount.value ?? 0} onPress={() => openSquare(1)} />;
-      case 'suggestions':
-        return <RecommendedFollowTags refresh={restart} />;
+        return <TopicSquareBar count={topicCount.value} onPress={() => openSquare(1)} />;
+      case 'first tags':
+      case 'more tags':
+        return <RecommendedFollowTags followsNothing={row === 'first tags'} />;
       case 'end':
         return <End refresh={restart} />;
     }
@@ -73,10 +86,10 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   return (
     <BaseFlatList
       ref={list}
-      request={load}
+      request={getFeed}
       variables={{ scene, isTrial }}
       size={15}
-      rows={feed => feed.rows}
+      rows={read}
       more={feed => feed.hasMore}
       renderItem={({ item }) => draw(item)}
       keyExtractor={(row, index) => `${row instanceof Thread ? row.id : 'row'}-${index}`}
@@ -87,7 +100,7 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   );
 });
 
-const TopicSquareBar = ({ count, onPress }: { count: number; onPress: () => void }) => (
+const TopicSquareBar = ({ count, onPress }: { count: number | undefined; onPress: () => void }) => (
   <QvTouchableWithoutFeedback accessibilityRole="link" onPress={onPress}>
     <View style={styles.square}>
       <Image source={picture('follow_header_bg')} resizeMode="stretch" style={styles.background} />

@@ -74,8 +74,14 @@ test('who follows nothing gets tags to begin with, but not when the service fail
   expect(app.text()).toContain('Followed');
 
   app.answer('getMyFollowTagsNum', following(1));
-  app.answer('searchFeeds', feed(1));
+  app.answer('searchFeeds', feed(0));
   await app.pull();
+  expect(app.text()).toMatch(/View More Topics.*Recommended/s);
+  expect(app.text()).not.toContain('You have not followed topic');
+
+  await app.press('Go Now');
+  app.answer('searchFeeds', feed(1));
+  await app.back();
   expect(app.text()).toMatch(/View More Topics.*Thread 1\..*There's nothing new/s);
 });
 

@@ -21,8 +21,8 @@ const recommendedTagNamesForScene: Record<Scene, string[]> = {
   college_entrance_examination: ['高考', '高考报考案例', '高中生涯规划', '自主招生', '校园生活', '职业发展'],
 };
 
-/** Stands in the feed of a user who follows nothing. */
-export const RecommendedFollowTags = observer(({ refresh }: { refresh: () => void }) => {
+/** Stands in a feed without threads. */
+export const RecommendedFollowTags = observer(({ followsNothing }: { followsNothing: boolean }) => {
   const { userState, accountInfo, newContentDotStore: dot } = useAppState();
   const { scene = 'college_entrance_examination' } = userState;
   const tags = useLoad(getTagList, { tags: recommendedTagNamesForScene[scene] });
@@ -37,17 +37,16 @@ export const RecommendedFollowTags = observer(({ refresh }: { refresh: () => voi
 
   function openSquare() {
     Analytics.sendGAIEvent('operation', 'redirct', 'qa_tag_all_from_home_follow_no_recommend');
-    const onClose = () => {
-      refresh();
-      seeFollows();
-    };
-    NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { hideHeader: true, onClose } });
+    NavigationService.navigate({
+      routeName: 'all_tags_with_navbar',
+      params: { hideHeader: true, onClose: seeFollows },
+    });
   }
 
   return (
     <View>
       <View style={styles.words}>
-        <Text style={styles.title}>{I18n.t.you_have_not_followed_topic}</Text>
+        {followsNothing && <Text style={styles.title}>{I18n.t.you_have_not_followed_topic}</Text>}
         <Text style={styles.text}>{I18n.t.follow_interesting_topics_to_get_updates_in_your_feed}</Text>
       </View>
       <Loaded from={tags}>

@@ -37,7 +37,12 @@ export async function getTopics({ scenario }: { scenario: Scene | undefined }): 
 }
 
 /** A row of the feed: a thread, the topics between the threads, or what stands before and after them. */
-export type FeedRow = Thread | 'topics' | 'square' | 'suggestions' | 'end';
+export type FeedRow = Thread | 'topics' | 'square' | 'first tags' | 'more tags' | 'end';
+
+export interface Feed {
+  rows: FeedRow[];
+  hasMore: boolean;
+}
 
 const TOPICS_AT = 9;
 
@@ -52,15 +57,15 @@ export async function getFeed({
   size: number;
   scene: Scene | undefined;
   isTrial: boolean;
-}): Promise<{ rows: FeedRow[]; hasMore: boolean }> {
+}): Promise<Feed> {
   const isFirst = offset === 0;
-  if (isFirst && !(await getFollowedTagCount())) return { rows: ['suggestions'], hasMore: false };
+  if (isFirst && !(await getFollowedTagCount())) return { rows: ['first tags'], hasMore: false };
   const threads = await searchFeeds({ offset, size });
   const hasMore = threads.length === size;
   const rows: FeedRow[] = [...threads];
   if (isFirst && scene === 'graduate_abroad' && threads.length > TOPICS_AT) rows.splice(TOPICS_AT, 0, 'topics');
   if (isFirst) rows.unshift('square');
-  if (isFirst && !threads.length) rows.push('suggestions');
+  if (isFirst && !threads.length) rows.push('more tags');
   else if (!hasMore && !isTrial) rows.push('end');
   return { rows, hasMore };
 }

@@ -9,6 +9,7 @@ import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
+import { useLike } from '../buttons';
 import { ImageStrip } from './ImageStrip';
 
 interface Props {
@@ -51,7 +52,8 @@ const LogInPrompt = () => (
   </>
 );
 
-function AnswerCard({ answer, onPress }: { answer: Answer; onPress?: () => void }) {
+const AnswerCard = observer(({ answer, onPress }: { answer: Answer; onPress?: () => void }) => {
+  const { count } = useLike(answer);
   const { userName, avatarUrl, institute } = answer.author.profile;
   const { image_list, excerpt } = answer.content;
   return (
@@ -64,11 +66,11 @@ function AnswerCard({ answer, onPress }: { answer: Answer; onPress?: () => void 
         <Text numberOfLines={3} style={styles.text}>
           {excerpt.trim()}
         </Text>
-        <Text style={styles.small}>{`${answer.num_like} ${I18n.t.vote_num}`}</Text>
+        <Text style={styles.small}>{`${count} ${I18n.t.vote_num}`}</Text>
       </View>
     </QvTouchableHighlight>
   );
-}
+});
 
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: 15, paddingVertical: 12, fontSize: 14, color: Colors.text_lv3 },

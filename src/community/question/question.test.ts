@@ -82,6 +82,22 @@ test.each([
   expect(events(app)).toEqual(told);
 });
 
+test('an answer is liked on its own page, where the user adds another', async () => {
+  const app = await openApp({ route: 'question', params: { threadID: 'q01' } });
+  await app.press('顾北川');
+  await app.press('赞67');
+  await app.back();
+  expect(app.text()).toContain('68 赞同');
+
+  await app.press('顾北川');
+  await app.press('回答问题');
+  await app.type('填写你的回答', '新');
+  await app.press('提交');
+  expect(app.sent('/api/reply/add/')).toEqual([{ thread_id: 'q01', body: '<p>新</p>' }]);
+  expect(top(app)?.routeName).toBe('question');
+  expect(app.text()).toContain('4个回答');
+});
+
 test('an article has a bar to comment on it, keep it and like it', async () => {
   const tag = { normalized: [{ key: '_not_a_question', display_name: 'x', kind: 'hidden' }] };
   const app = await open({ ...question, tag, num_like: 150 });

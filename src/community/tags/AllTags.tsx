@@ -5,6 +5,7 @@ import { TagRowWithFollow } from '#/cards/TagRowWithFollow';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Scene } from '#/core/UserState';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -74,17 +75,18 @@ function TagsOfKind({ kind: { key, name, labels } }: { kind: TagKindGroup }) {
   const list = useRef<BaseFlatListRef<Tag>>(null);
   const [label, setLabel] = useState<string>();
   const isFeatured = key === 'featured';
-  const open = (tagKey: string) =>
-    NavigationService.navigate({
-      routeName: 'tag',
-      params: { tagKey, goBackCallback: () => list.current?.renew() },
-    });
+  useAfterLogIn(() => list.current?.renew());
   return (
     <View style={styles.tags}>
       <View style={styles.header}>
         <Text style={styles.title}>{name}</Text>
         {(key === 'institute_zh' || key === 'institute') && (
-          <LabelFilter labels={labels} selected={label} onSelect={setLabel} />
+          <LabelFilter
+            labels={labels}
+            selected={label}
+            // The chosen one, pressed again, gives all tags back.
+            onSelect={pressed => setLabel(pressed === label ? undefined : pressed)}
+          />
         )}
       </View>
       <BaseFlatList
@@ -96,7 +98,10 @@ function TagsOfKind({ kind: { key, name, labels } }: { kind: TagKindGroup }) {
         }}
         more={isFeatured ? () => false : undefined}
         renderItem={({ item }) => (
-          <QvTouchableOpacity accessibilityRole="link" onPress={() => open(item.key)}>
+          <QvTouchableOpacity
+            accessibilityRole="link"
+            onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
+          >
             <TagRowWithFollow tag={item} useFollowFeature />
           </QvTouchableOpacity>
         )}

@@ -121,20 +121,29 @@ const introductionStyle = `
   img { height: 0; }
 `;
 
+const FOLDED = 60;
+/** What `HtmlView` leaves free under its text. */
+const MARGIN = 20;
+
 function Introduction({ html }: { html: string }) {
   const [folded, setFolded] = useState(true);
+  const [height, setHeight] = useState(0);
   if (!html) return null;
   return (
     <View style={styles.intro}>
       <View style={folded && styles.folded}>
-        <HtmlView html={html} css={introductionStyle} />
+        <View onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}>
+          <HtmlView html={html} css={introductionStyle} />
+        </View>
       </View>
-      <FoldLink
-        folded={folded}
-        onPress={() => setFolded(!folded)}
-        texts={[I18n.t.read_more, I18n.t.collapse]}
-        color={Colors.linkBlue}
-      />
+      {height > FOLDED + MARGIN && (
+        <FoldLink
+          folded={folded}
+          onPress={() => setFolded(!folded)}
+          texts={[I18n.t.read_more, I18n.t.collapse]}
+          color={Colors.linkBlue}
+        />
+      )}
     </View>
   );
 }
@@ -149,7 +158,7 @@ const styles = StyleSheet.create({
   small: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
   flames: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   intro: { paddingHorizontal: 15, paddingBottom: 8 },
-  folded: { height: 60, overflow: 'hidden' },
+  folded: { maxHeight: FOLDED, overflow: 'hidden' },
   experts: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,6 +6,7 @@ import { AskButton } from '#/community/AskButton';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { threadUrl } from '#/core/siteAddresses';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
@@ -63,6 +64,7 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
   const { tagKey } = rest;
   const appState = useAppState();
   const tag = useLoad(getTag, tagKey);
+  useAfterLogIn(tag.refresh);
   const [isPinned, setPinned] = useState(false);
 
   const isShown = useContext(IsTabShown);
@@ -82,7 +84,7 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
             <>
               {!exclude_ask && <RightItem titleContent={{ title: I18n.t.tag_ask }} tintColor="#333" handler={ask} />}
               <NavShareButton
-                content={{ title: tag.value.name, url: threadUrl(`tag-${tag.value.key}`) ?? '' }}
+                content={{ title: tag.value.name, url: threadUrl(`tag-${encodeURIComponent(tag.value.key)}`) ?? '' }}
                 tintColor="#333"
               />
             </>

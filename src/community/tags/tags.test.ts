@@ -90,6 +90,8 @@ test('a guest asks under a tag, then follows it, and who opened the page learns 
   await app.press('提问', 0);
   await logIn(app);
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'question_ask', params: { defaultTag: '高考' } });
+  // The account may follow it already.
+  expect(app.sent('getTag')).toHaveLength(2);
   await app.back();
 
   await app.press('关注');
@@ -113,6 +115,10 @@ test('all tags by kind, without the kinds that the user has no use for', async (
   await app.press('华中');
   expect(app.sent('tagSearch').at(-1)).toMatchObject({ offset: 0, label: ['华中'] });
   expect(app.text()).not.toContain('江澜大学');
+  await app.wait(1000);
+  await app.press('筛选');
+  await app.press('华中');
+  expect(app.text()).toContain('江澜大学');
 
   await app.press('楚湖师范大学');
   await app.press('关注');
@@ -120,6 +126,21 @@ test('all tags by kind, without the kinds that the user has no use for', async (
   expect(app.text()).toMatch(/楚湖师范大学\n.*\n已关注/);
   await app.back();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('who logs in sees what the account follows', async () => {
+  const answers = (is_followed_2: boolean) => ({
+    getTag: { qa: { tag_get: { key: '考研', is_followed_2, intro_thread: { id: '1' } } } },
+    tagSearch: { qa: { tag_search: { items: ['考研', '保研'].map(key => ({ key, is_followed_2 })) } } },
+  });
+  const app = await openApp({ route: 'all_tags_with_navbar', account: { is_trial: true }, answers: answers(false) });
+  await app.press('考研');
+  await app.press('关注');
+  for (const [name, answer] of Object.entries(answers(true))) app.answer(name, answer);
+  await logIn(app);
+  expect(app.text()).toMatch(/考研\n.*\n已关注/);
+  await app.back();
+  expect(app.text()).toMatch(/考研\n.*\n已关注\n保研\n.*\n已关注/);
 });
 
 test('the featured tags have one page', async () => {

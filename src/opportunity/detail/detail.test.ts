@@ -90,8 +90,8 @@ test.each([
   ],
   [
     'lecture',
-    { event: { official_link: 'intent://x' }, registration: { method: { website: 'file:///x' } } },
-    '讲座详情\n管家',
+    { event: { official_link: 'intent://x' }, registration: { method: { website: 'a@x.example' } } },
+    '报名链接\na@x.example\n官网链接\nintent://x\n管家帮我联系资源',
   ],
   [
     'exchange_program',

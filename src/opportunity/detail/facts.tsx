@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
@@ -59,7 +59,7 @@ export const FactBlock = ({ facts }: { facts: Fact[] }) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and some kinds have no heading for them
       <View key={index} style={[styles.fact, index > 0 && styles.line]}>
         <Text style={styles.heading}>{heading}</Text>
-        {typeof body === 'string' ? <Text style={styles.text}>{body}</Text> : body}
+        {typeof body === 'string' ? <Words>{body}</Words> : body}
       </View>
     ))}
   </View>
@@ -67,32 +67,40 @@ export const FactBlock = ({ facts }: { facts: Fact[] }) => (
 
 export const openWebsite = (uri: string) => NavigationService.navigate({ routeName: 'webview', params: { uri } });
 
+/** What is no web address, such as a mail address, can still be read. */
 function linkTo(url: string, title: string) {
   const address = webAddress(url);
+  if (!address) return url && <Words>{url}</Words>;
   return (
-    address && (
-      <TextButton
-        role="link"
-        title={title}
-        size={16}
-        color="#2b8aec"
-        onPress={() => openWebsite(address)}
-        style={styles.link}
-      />
-    )
+    <TextButton
+      role="link"
+      title={title}
+      size={16}
+      color="#2b8aec"
+      onPress={() => openWebsite(address)}
+      style={styles.link}
+    />
   );
 }
 
-const Introduction = ({ name, introduction }: Pick<Person, 'name' | 'introduction'>) => (
+/** To read and to copy from: many name an address or an account to write to. */
+const Words = ({ style = styles.text, children }: { style?: StyleProp<TextStyle>; children: ReactNode }) => (
+  <Text selectable style={style}>
+    {children}
+  </Text>
+);
+
+const Introduction = ({ person: { name, introduction } }: { person: Person }) => (
   <>
-    {name !== '' && <Text style={styles.name}>{name}</Text>}
-    {introduction !== '' && <Text style={styles.text}>{introduction}</Text>}
+    {name !== '' && <Words style={styles.name}>{name}</Words>}
+    {introduction !== '' && <Words>{introduction}</Words>}
   </>
 );
 
 const Lecturers = ({ people }: { people: Person[] }) =>
-  people.map(({ name, introduction }) => (
-    <Introduction key={name + introduction} name={name} introduction={introduction} />
+  people.map((person, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and one may be named twice
+    <Introduction key={index} person={person} />
   ));
 
 function Addresses({ person: { email, fax, phone, qq, wechat } }: { person: Person }) {
@@ -107,16 +115,16 @@ function Addresses({ person: { email, fax, phone, qq, wechat } }: { person: Pers
   return addresses.map(
     ([label, address]) =>
       address && (
-        <Text key={label} style={styles.address}>
+        <Words key={label} style={styles.address}>
           {label}：{address}
-        </Text>
+        </Words>
       ),
   );
 }
 
 const Contact = ({ person }: { person: Person }) => (
   <>
-    <Introduction name={person.name} introduction="" />
+    <Words style={styles.name}>{person.name}</Words>
     <Addresses person={person} />
   </>
 );
@@ -125,7 +133,7 @@ function Recruiter({ person }: { person: Person }) {
   const website = linkTo(person.website, I18n.t.opportunity_v2_click_person_website);
   return (
     <>
-      <Introduction name={person.name} introduction={person.introduction} />
+      <Introduction person={person} />
       <Addresses person={person} />
       {website && (
         <View style={styles.website}>

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { OfferDecisionTag } from '#/cards/OfferItem';
@@ -11,7 +10,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
 import type { Offer } from '#/data/content/cases/Offer';
-import { getMyOffer, updateOffer } from '#/data/content/cases/offers';
+import { getMyOffer, type OfferForm, updateOffer } from '#/data/content/cases/offers';
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -24,19 +23,25 @@ import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
+import { chooseProgramOf } from '../programs/ProgramList';
 import { choose } from './choices';
+import { useReturn } from './useReturn';
 
 /** The offers that the user has reported. */
 export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
-  const { key } = useRoute();
+  const returnHere = useReturn();
   const appState = useAppState();
   const offers = useLoad(getMyOffer);
   const { t } = I18n;
   const { navigate } = NavigationService;
 
-  const decide = useAction(async (offer: Offer, decision: string) => {
+  async function save(form: OfferForm) {
+    await updateOffer(form);
+    await offers.refresh();
+  }
+  const decide = useAction((offer: Offer, decision: string) => {
     const { applicationKey, offerID, instituteName, programName, term, degree, note } = offer;
-    await updateOffer(
+    return save(
       applicationKey
         ? { application_uuid: applicationKey, decision }
         : {
@@ -50,7 +55,6 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
             note: note || undefined,
           },
     );
-    await offers.refresh();
   });
 
   function openForm(about: { offer?: Offer; program?: Program }) {
@@ -59,11 +63,8 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
       params: {
         ...about,
         onSubmit: async form => {
-          await updateOffer(form);
-          // The form may lie over the lists and searches in which its programme was found.
-          const routes = NavigationService.getRoutes();
-          NavigationService.pop(routes.length - 1 - routes.findIndex(route => route.key === key));
-          offers.refresh();
+          await save(form);
+          returnHere();
         },
       },
     });
@@ -75,13 +76,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
   const findProgram = () =>
     navigate({
       routeName: 'institute_list',
-      params: {
-        onSelect: ({ slug }) =>
-          navigate({
-            routeName: 'select_program_list',
-            params: { title: ' ', instituteSlug: slug, onSelect: program => openForm({ program }) },
-          }),
-      },
+      params: { onSelect: chooseProgramOf(program => openForm({ program })) },
     });
   const add = () =>
     ActionSheet.choose([
@@ -111,7 +106,8 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
               <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
                 {all.map(offer => (
                   <MyOfferItem
-                    key={offer.offerID}
+                    // An application whose result isn't known yet has no offer.
+                    key={offer.offerID || offer.applicationKey}
                     offer={offer}
                     onPress={() => openForm({ offer })}
                     onDecisionChanged={decision => decide.run(offer, decision)}

@@ -17,6 +17,7 @@ import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
 import { choiceText, choose, toChoice } from './choices';
 import { useDatePicker } from './useDatePicker';
+import { useReturn } from './useReturn';
 
 interface Props {
   /** One to change. */
@@ -46,6 +47,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
   const [start] = useState(() => startOf(offer, program));
   const [form, setForm] = useState(start);
   const set = (change: OfferForm) => setForm(before => ({ ...before, ...change }));
+  const returnHere = useReturn();
   const { t } = I18n;
   const day = useDatePicker({
     title: t.offer_date,
@@ -78,7 +80,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
           routeName: 'institute_search',
           params: {
             onSelectedInstitute: ({ name }) => {
-              NavigationService.goBack();
+              returnHere();
               set({ institute: name });
             },
           },
@@ -93,7 +95,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
           routeName: 'program_search',
           params: {
             onSelect: ({ name }) => {
-              NavigationService.goBack();
+              returnHere();
               set({ program: name });
             },
           },

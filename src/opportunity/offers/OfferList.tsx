@@ -1,10 +1,10 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { OfferItem, openOffer } from '#/cards/OfferItem';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { useLoad } from '#/core/useLoad';
+import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { feedKinds, searchFeed } from '#/data/community/feeds';
 import { searchOffers } from '#/data/content/cases/offers';
@@ -15,8 +15,7 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
-import { Filtered } from '#/widgets/lists/FilteredList';
+import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { useLastQuery } from '#/widgets/search/useLastQuery';
 
@@ -62,13 +61,13 @@ function FilteredOffers({
 }: Omit<Props, 'emptyQueryComponent'>) {
   const filters = useLoad(getFilters);
   const feed = useLoad(searchFeed, withAddOffer ? { offset: 0, size: 1, kind: feedKinds } : null);
-  const [choices, setChoices] = useState(0);
+  // The user may have followed a tag meanwhile.
+  useRefreshOnFocus(feed);
   usePageView(() => filters.value && 'offer_list');
 
   function choose(filter: string, name: string) {
     Analytics.sendGAIEvent('button', 'select', `offer_filter_${filter}_${name}`);
     if (feed.result.status === 'error') feed.refresh();
-    setChoices(choices + 1);
   }
   const openOthers = (view: string, open: () => void) => () => {
     if (gaPrefix) Analytics.sendGAIView(gaPrefix + view);
@@ -78,30 +77,23 @@ function FilteredOffers({
     <Loaded from={filters}>
       {value => (
         <>
-          <Filtered
+          <FilteredList
             filters={value}
             preset={{ fos: fieldOfStudyKey }}
             onChoose={(filter, title, { key }) => choose(filter, message('', key, I18n.tcn) ?? title)}
             menu={{ customStyles: { menuContainerStyle } }}
-          >
-            {({ fos, status }) => (
-              <BaseFlatList
-                // Each choice starts the list again, also the one that stands.
-                key={choices}
-                request={searchOffers}
-                variables={{
-                  q: q || null,
-                  decisions: status ? status.split(',') : null,
-                  field_of_study_keys: fos ? [fos] : null,
-                  institute_ids: instituteID ? [instituteID] : null,
-                }}
-                renderItem={({ item }) => <OfferItem offer={item} highlightWord={q} onPress={openOffer} />}
-                keyExtractor={({ offerID }, index) => `${offerID}-${index}`}
-                ListEmptyComponent={emptyResultComponent}
-                style={listStyle}
-              />
-            )}
-          </Filtered>
+            request={searchOffers}
+            variables={({ fos, status }) => ({
+              q: q || null,
+              decisions: status ? status.split(',') : null,
+              field_of_study_keys: fos ? [fos] : null,
+              institute_ids: instituteID ? [instituteID] : null,
+            })}
+            renderItem={({ item }) => <OfferItem offer={item} highlightWord={q} onPress={openOffer} />}
+            keyExtractor={({ offerID }, index) => `${offerID}-${index}`}
+            ListEmptyComponent={emptyResultComponent}
+            style={listStyle}
+          />
           {withAddOffer && (
             <View style={styles.bar}>
               <BarButton

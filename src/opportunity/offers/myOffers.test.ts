@@ -85,8 +85,8 @@ test('an offer for a programme from the lists, and one written by hand', async (
   await app.wait(1000);
   await app.press('泰德威尔理工学院');
   await app.press('项目');
-  await app.type('搜索专业、学校的全称或简称', 'finance');
-  await app.wait(1000);
+  await app.press('金融学');
+  await app.press('汇岚大学');
   await app.press('MSc in Finance');
   await app.press('申请学位');
   await app.press('硕士');

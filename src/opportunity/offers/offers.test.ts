@@ -63,6 +63,12 @@ test('an institute leads on to the related offers and the own ones', async () =>
   await app.wait(1000);
   await app.press('相关Offer');
   expect(top(app)?.params).toEqual({ hasFeeds: false });
+  // Now the user follows a tag.
+  app.answer('searchFeed', undefined);
+  await app.back();
+  await app.wait(1000);
+  await app.press('相关Offer');
+  expect(top(app)?.params).toEqual({ hasFeeds: true });
   await app.back();
   await app.press('我的Offer');
   expect(top(app)).toEqual({ routeName: 'my_offers', params: { gaPrefix: 'institute_ex_us.x' } });

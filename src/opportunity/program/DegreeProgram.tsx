@@ -52,11 +52,7 @@ export function DegreeProgram({ program }: { program: Program }) {
         <OfficialLinks program={program} />
         {contact.length > 0 && (
           <FoldedSection title={t.program_contact} report={report}>
-            {contact.map(one => (
-              <Text key={one} style={styles.text}>
-                {one}
-              </Text>
-            ))}
+            <Text style={styles.text}>{contact.join('\n')}</Text>
           </FoldedSection>
         )}
         <SimilarPrograms title={t.program_related_programs} programs={program.completedSimilarPrograms} />
@@ -65,7 +61,7 @@ export function DegreeProgram({ program }: { program: Program }) {
           <TitledCard title={t.related_cases}>
             {relatedCases.map(one => (
               <View key={one.id} style={styles.wide}>
-                <CaseCard caseStudy={one} withAddToChecklist={false} onPress={openCase} />
+                <CaseCard caseStudy={one} onPress={openCase} />
                 <View style={sharedStyles.separator} />
               </View>
             ))}
@@ -278,7 +274,7 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.backgroundGray },
   head: { marginBottom: 10 },
   text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
-  folded: { flex: 1, minHeight: 44, justifyContent: 'center', gap: 4 },
+  folded: { flex: 1, minHeight: 44, justifyContent: 'center' },
   /** Rows that have a margin of their own. */
   wide: { marginHorizontal: -15 },
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
@@ -37,10 +37,6 @@ export function InfoCorrectionPanel({ items = [], onReport }: Props) {
   const descriptions = items.filter(({ description }) => description);
 
   const fold = () => setReports(count => count + 1);
-  async function submit(description: string) {
-    await onReport({ tags, description });
-    fold();
-  }
   function cancel() {
     onReport().catch(error => logFailure('Report not sent', error));
     fold();
@@ -57,7 +53,7 @@ export function InfoCorrectionPanel({ items = [], onReport }: Props) {
         rightContent={<Text style={styles.chip}>{I18n.t.feedback}</Text>}
         rightSelectedContent={<Text style={[styles.chip, styles.open]}>{I18n.t.feedback}</Text>}
       >
-        <Form onSubmit={submit} onCancel={cancel}>
+        <Form onSubmit={description => onReport({ tags, description })} onSent={fold} onCancel={cancel}>
           {[...names].map(name => (
             <CorrectionTagChip key={name} title={name} selected={tags.includes(name)} onPress={() => flip(name)} />
           ))}
@@ -77,18 +73,24 @@ export function InfoCorrectionPanel({ items = [], onReport }: Props) {
 }
 
 interface FormProps {
-  onSubmit: (text: string) => Promise<void>;
+  onSubmit: (text: string) => Promise<unknown>;
+  onSent: () => void;
   onCancel: () => void;
   /** The tags to choose from. */
   children: ReactNode;
 }
 
-function Form({ onSubmit, onCancel, children }: FormProps) {
+function Form({ onSubmit, onSent, onCancel, children }: FormProps) {
   const [text, setText] = useState('');
-  const { run, busy } = useAction(() => onSubmit(text));
+  const box = useRef<ComponentRef<typeof View>>(null);
+  const { run, busy } = useAction(async () => {
+    await onSubmit(text);
+    // By now the user may have folded it and begun the next.
+    if (box.current) onSent();
+  });
   return (
     <>
-      <View style={styles.box}>
+      <View ref={box} style={styles.box}>
         <QvTextInput
           multiline
           value={text}

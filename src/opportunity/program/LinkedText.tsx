@@ -5,6 +5,13 @@ import { tellFailure } from '#/core/useAction';
 /** A full stop or a bracket behind it belongs to the sentence. */
 const address = /((?:https?:\/\/|www\.)[\w.~:/?#@!$&'()*+,;=%-]*[\w/#=&%])/i;
 
+/** Gives the links of an HTML text their addresses, which would go with the markup. */
+export const withAddresses = (html: string) =>
+  html.replace(
+    /<a\b[^<>]*\bhref=["'](https?:[^"'<>]+)["'][^<>]*>([\s\S]*?)<\/a>/gi,
+    (_link, url: string, words: string) => (address.test(words) ? url : `${words} ${url}`),
+  );
+
 const open = (url: string) => Linking.openURL(url.replace(/^www/i, 'http://www')).catch(tellFailure);
 
 /** A text to read and to copy from. The web addresses in it open in the phone's browser. */

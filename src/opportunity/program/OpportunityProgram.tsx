@@ -21,7 +21,7 @@ import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { Row } from '#/widgets/lists/Row';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { Discussion } from './Discussion';
-import { LinkedText } from './LinkedText';
+import { LinkedText, withAddresses } from './LinkedText';
 import { MajorTile } from './MajorTile';
 import { MapModal } from './MapModal';
 import { Organizer } from './Organizer';
@@ -134,22 +134,20 @@ const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
 /** Opens the map where the place is known. */
 function Address({ address, place }: { address: string; place: Program['opportunityGPS'] }) {
   const [isMapOpen, setMapOpen] = useState(false);
-  if (!place) {
-    return (
-      <Fact icon="map-marker">
-        <Text style={styles.fact}>{address}</Text>
-      </Fact>
-    );
-  }
+  const fact = (
+    <Fact icon="map-marker">
+      <Text style={[styles.fact, place && { color: Colors.themeBlue }]}>{address}</Text>
+      {place && <Icon name="angle-right" size={20} color={Colors.text_lv3} />}
+    </Fact>
+  );
+  if (!place) return fact;
+
   const openMap = () =>
     isIOS ? setMapOpen(true) : NativeGateway.mapDialog(`${place.longitude}`, `${place.latitude}`, address);
   return (
     <>
       <QvTouchableOpacity accessibilityRole="link" onPress={openMap}>
-        <Fact icon="map-marker">
-          <Text style={[styles.fact, { color: Colors.themeBlue }]}>{address}</Text>
-          <Icon name="angle-right" size={20} color={Colors.text_lv3} />
-        </Fact>
+        {fact}
       </QvTouchableOpacity>
       {isMapOpen && <MapModal address={address} place={place} onClose={() => setMapOpen(false)} />}
     </>
@@ -161,7 +159,11 @@ const Paragraphs = observer(({ program }: { program: Program }) => {
   const { isTrial } = useAppState();
   const paragraphs = program.detailCards
     .flatMap(card => card.paragraphs)
-    .map(({ title, description_html, is_trial }) => ({ title, text: plainLines(description_html), is_trial }))
+    .map(({ title, description_html, is_trial }) => ({
+      title,
+      text: plainLines(withAddresses(description_html)),
+      is_trial,
+    }))
     .filter(({ text }) => text && text !== '0');
   return paragraphs.map(({ title, text, is_trial }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and some have no title
@@ -217,7 +219,7 @@ const styles = StyleSheet.create({
   strip: { paddingBottom: 0 },
   majors: { paddingHorizontal: 10 },
   // A long word makes a tile wider.
-  major: { minWidth: 70, maxWidth: 100, minHeight: 92, paddingHorizontal: 5 },
+  major: { minWidth: 70, maxWidth: 100, minHeight: 92, paddingHorizontal: 5, paddingBottom: 15 },
   locked: { alignSelf: 'flex-start', height: 44, justifyContent: 'center', marginVertical: -10 },
   link: { fontSize: 14, color: Colors.themeBlue, textDecorationLine: 'underline' },
   more: { paddingBottom: 0 },

@@ -49,6 +49,10 @@ const record = {
       paragraphs: [
         { title: 'Nothing', description_html: 0 },
         { title: 'About', description_html: '<p>Ask (www.lab.example/a?b=1), or<br>see HTTPS://lab.example/招生.</p>' },
+        {
+          title: 'Papers',
+          description_html: 'Fill in <a class="x" href="https://lab.example/form?a=1&amp;b=2"><b>this</b></a>.',
+        },
         { title: 'Apply', description_html: 'Write to Ada', is_trial: true },
       ],
     },
@@ -62,7 +66,12 @@ test('where it is, and where its texts lead', async () => {
   expect(app.text()).not.toContain('Nothing');
   await app.press('www.lab.example/a?b=1');
   await app.press('HTTPS://lab.example/');
-  expect(app.calls('openURL')).toEqual([['http://www.lab.example/a?b=1'], ['HTTPS://lab.example/']]);
+  await app.press('https://lab.example/form?a=1&b=2');
+  expect(app.calls('openURL')).toEqual([
+    ['http://www.lab.example/a?b=1'],
+    ['HTTPS://lab.example/'],
+    ['https://lab.example/form?a=1&b=2'],
+  ]);
 
   await app.press('Main hall');
   expect(app.text()).toContain('48.1, 11.5');

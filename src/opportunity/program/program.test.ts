@@ -146,8 +146,24 @@ test('a correction reaches the editors, and once more when the user leaves', asy
   expect(sent()).toEqual([report, report]);
   await expect(app.type(field, '')).rejects.toThrow();
 
+  // The next one stays when the one before arrives late.
+  const { late, arrive } = hold();
+  app.answer('/api/feedback/', late);
+  const fold = async () => {
+    await app.press('有最新数据更新？');
+    await app.wait(1000);
+  };
+  await fold();
+  await app.type(field, 'GRE 不再需要');
+  await app.press('提交');
+  await fold();
+  await fold();
+  arrive({});
+  await app.wait(100);
+  await app.type(field, '还有一点');
+
   await app.back();
-  expect(sent().slice(2)).toEqual([['module: 标准考试', 'tags:', 'description:', '']]);
+  expect(sent().slice(3)).toEqual([['module: 标准考试', 'tags:', 'description:', '']]);
 });
 
 test.each([

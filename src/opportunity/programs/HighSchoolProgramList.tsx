@@ -10,8 +10,7 @@ import { getCNProvinces } from '#/data/content/regionOptions';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
-import { Filtered } from '#/widgets/lists/FilteredList';
+import { FilteredList } from '#/widgets/lists/FilteredList';
 import { OptionGroupClass, type OptionRecord } from '#/widgets/pickers/options';
 import { NoOpportunityReportView } from '../search/NoOpportunityReportView';
 
@@ -66,7 +65,6 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
     subject: filterOf([]),
     sort: filterOf(orders, sort),
   }));
-  const [choices, setChoices] = useState(0);
   const { subject } = filters;
   const subjects = useLoad(async () => {
     const options = await getSubjects();
@@ -80,38 +78,30 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
 
   return (
     <NavigationView title={title} left={{ type: 'goback' }} options={{ shadow: false }}>
-      <Filtered
+      <FilteredList
         filters={filters}
-        onChoose={() => setChoices(choices + 1)}
         menu={{ titleFor: (choice, place) => (choice?.key ? choice.title : headings[place]!) }}
-      >
-        {(keys, { locale }) => (
-          <BaseFlatList
-            // Each choice starts the list again, also the one that stands.
-            key={choices}
-            request={getHighSchoolProgram}
-            variables={{
-              kind: kind ? [kind] : [],
-              // An empty text is a choice, too.
-              location_type: locale.lastSelectedOption?.key,
-              grade: keys.persons || undefined,
-              field_of_study: keys.subject === 'all' ? undefined : keys.subject || fos,
-              order_by: keys.sort,
-              field_of_study_irrelevant: keys.subject === 'all',
-            }}
-            renderItem={({ item }) => (
-              <View style={sharedStyles.cardShadow}>
-                <ProgramItem program={item} whenTapped={openProgram} />
-              </View>
-            )}
-            keyExtractor={({ docId }, index) => `${docId}-${index}`}
-            pullToRefresh
-            ItemSeparatorComponent={null}
-            ListEmptyComponent={<NoOpportunityReportView />}
-            contentContainerStyle={{ paddingTop: 10 }}
-          />
+        request={getHighSchoolProgram}
+        variables={(keys, { locale }) => ({
+          kind: kind ? [kind] : [],
+          // An empty text is a choice, too.
+          location_type: locale.lastSelectedOption?.key,
+          grade: keys.persons || undefined,
+          field_of_study: keys.subject === 'all' ? undefined : keys.subject || fos,
+          order_by: keys.sort,
+          field_of_study_irrelevant: keys.subject === 'all',
+        })}
+        renderItem={({ item }) => (
+          <View style={sharedStyles.cardShadow}>
+            <ProgramItem program={item} whenTapped={openProgram} />
+          </View>
         )}
-      </Filtered>
+        keyExtractor={({ docId }, index) => `${docId}-${index}`}
+        pullToRefresh
+        ItemSeparatorComponent={null}
+        ListEmptyComponent={<NoOpportunityReportView />}
+        contentContainerStyle={{ paddingTop: 10 }}
+      />
     </NavigationView>
   );
 });

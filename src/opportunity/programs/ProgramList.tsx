@@ -13,8 +13,8 @@ import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NavShareButton } from '#/widgets/frame/NavShareButton';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
-import { Filtered } from '#/widgets/lists/FilteredList';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { useLastQuery } from '#/widgets/search/useLastQuery';
 
@@ -48,7 +48,6 @@ function FilteredPrograms({
     ...(isShuoBoLiuXue ? [] : ['undergrad']),
     ...(isBenKeLiuXue ? [] : ['master', 'phd']),
   ]);
-  const [choices, setChoices] = useState(0);
 
   async function getFilters() {
     const { options: fos } = await getMajorOptions({ withAll: true });
@@ -56,41 +55,46 @@ function FilteredPrograms({
     return { fos, degree: [all, ...offered.map(key => ({ key, title: wordFor(degrees, key) }))] };
   }
   return (
-    <Filtered
+    <FilteredList
       load={getFilters}
       preset={{ fos: fosKey }}
-      onChoose={() => setChoices(choices + 1)}
       menu={{ customStyles: { menuContainerStyle } }}
-    >
-      {({ fos, degree }) => (
-        <BaseFlatList
-          // Each choice starts the list again, also the one that stands.
-          key={choices}
-          request={searchProgram}
-          variables={{
-            q: q || null,
-            field_of_study: fos,
-            degree: degree === 'all' ? offered : [degree],
-            institute_slug: instituteSlug,
-          }}
-          renderItem={({ item }) => (
-            <ProgramItemV2
-              program={item}
-              highlightWord={q}
-              whenTapped={() => (onSelect ? onSelect(item) : openProgram(item.docId))}
-              style={styles.card}
-            />
-          )}
-          keyExtractor={({ threadID, docId }) => threadID + docId}
-          ItemSeparatorComponent={null}
-          ListEmptyComponent={emptyResultComponent}
-          style={[styles.list, listStyle]}
-          contentContainerStyle={styles.cards}
+      request={searchProgram}
+      variables={({ fos, degree }) => ({
+        q: q || null,
+        field_of_study: fos,
+        degree: degree === 'all' ? offered : [degree],
+        institute_slug: instituteSlug,
+      })}
+      renderItem={({ item }) => (
+        <ProgramItemV2
+          program={item}
+          highlightWord={q}
+          whenTapped={() => (onSelect ? onSelect(item) : openProgram(item.docId))}
+          style={styles.card}
         />
       )}
-    </Filtered>
+      keyExtractor={({ threadID, docId }) => threadID + docId}
+      ItemSeparatorComponent={null}
+      ListEmptyComponent={
+        emptyResultComponent ?? (
+          <EmptyContentView text={I18n.t.we_did_not_find_much_try_other_ways} style={styles.list} />
+        )
+      }
+      style={[styles.list, listStyle]}
+      contentContainerStyle={styles.cards}
+    />
   );
 }
+
+/** Lets the user choose one of an institute's programmes. */
+export const chooseProgramOf =
+  (onSelect: (program: Program) => void, fosKey?: string) =>
+  ({ slug }: { slug: string }) =>
+    NavigationService.navigate({
+      routeName: 'select_program_list',
+      params: { title: ' ', instituteSlug: slug, fosKey, onSelect },
+    });
 
 /** All programmes, or those of an institute. */
 export function ProgramListPage({ title, ...list }: ComponentProps<typeof ProgramList> & { title?: string }) {

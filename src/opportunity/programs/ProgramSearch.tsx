@@ -9,7 +9,7 @@ import { Spinner } from '#/widgets/frame/Spinner';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
 import { HotMajors } from '../HotMajors';
-import { ProgramList } from './ProgramList';
+import { chooseProgramOf, ProgramList } from './ProgramList';
 
 interface Props {
   q?: string;
@@ -21,6 +21,7 @@ interface Props {
 
 /** Searches the programmes of all institutes, or of one. */
 export function ProgramSearch({ q, ...list }: Props) {
+  const { onSelect } = list;
   usePageView('search_program');
   return (
     <SearchPage
@@ -33,7 +34,11 @@ export function ProgramSearch({ q, ...list }: Props) {
           onPress={fosKey =>
             NavigationService.navigate({
               routeName: 'institute_list',
-              params: { fosKey, isInstituteWhenTapped: false },
+              params: {
+                fosKey,
+                isInstituteWhenTapped: false,
+                onSelect: onSelect && chooseProgramOf(onSelect, fosKey),
+              },
             })
           }
         />

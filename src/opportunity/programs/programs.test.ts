@@ -32,14 +32,15 @@ test('a search for programmes opens one, or hands it to who asked', async () => 
   await app.press('MSc in Finance');
   expect(top(app)).toMatchObject({ routeName: 'program', params: { programId: expect.any(String) } });
 
-  const onSelect = jest.fn();
-  await app.open('program_search', { onSelect });
+  await app.open('program_search');
   await app.press('金融学');
   expect(top(app)).toEqual({
     routeName: 'institute_list',
     params: { fosKey: 'finance', isInstituteWhenTapped: false },
   });
-  await app.back();
+
+  const onSelect = jest.fn();
+  await app.open('program_search', { onSelect });
   await app.type('搜索专业、学校的全称或简称', ' finance ');
   await app.wait(1000);
   await app.press('MSc in Finance');

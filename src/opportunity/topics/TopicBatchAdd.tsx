@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { forgetChecklist } from '#/cards/useChecklist';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
@@ -16,8 +17,7 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
-import { Toolbar } from './Toolbar';
+import { EntryList, NoTopic } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** What can still be put on a checklist. Of a tutorial the service doesn't say whether it is on one. */
@@ -59,6 +59,7 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
       })),
     );
     const added = ticked.filter((_, index) => ids[index]);
+    for (const { source_kind, id } of added) forgetChecklist(source_kind, id);
     if (added.length === entries.length) return NavigationService.goBack();
     topic.set({ title, entries: entries.filter(entry => !added.includes(entry)) });
     setTicked(ticked.filter(entry => !added.includes(entry)));
@@ -67,59 +68,46 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
 
   return (
     <NavigationView title={title} left={{ type: 'goback' }} options={{ forceInset: { bottom: 'always' } }}>
-      <Loaded from={topic}>
+      <Loaded from={topic} missing={<NoTopic />}>
         {() => (
-          <>
-            <FlatList
-              data={entries}
-              extraData={ticked}
-              keyExtractor={({ id }) => id}
-              renderItem={({ item }) => (
-                <SelectableCard
-                  checked={ticked.includes(item)}
-                  onChange={isTicked => setTicked(isTicked ? [...others(item), item] : others(item))}
-                  style={styles.card}
-                >
-                  <TopicCard entry={item} isStill />
-                </SelectableCard>
-              )}
-              ListEmptyComponent={EmptyContentView}
-              style={styles.list}
-              contentContainerStyle={styles.cards}
-            />
-            <Toolbar>
-              <QvTouchableOpacity
-                accessibilityRole="checkbox"
-                accessibilityState={{ checked: isAll }}
-                onPress={() => setTicked(isAll ? [] : [...new Set([...ticked, ...entries])])}
-                style={styles.all}
+          <EntryList
+            data={entries}
+            extraData={ticked}
+            renderItem={({ item }) => (
+              <SelectableCard
+                checked={ticked.includes(item)}
+                onChange={isTicked => setTicked(isTicked ? [...others(item), item] : others(item))}
+                style={styles.card}
               >
-                <Icon
-                  name={isAll ? 'check-circle' : 'circle-thin'}
-                  size={18}
-                  color={isAll ? Colors.themeRed : '#999'}
-                />
-                <Text style={styles.text}>{I18n.t.checklist_select_all}</Text>
-              </QvTouchableOpacity>
-              <ShadowButton
-                title={I18n.t.cancel}
-                onPress={() => NavigationService.goBack()}
-                style={styles.cancel}
-                textStyle={{ color: Colors.themeRed }}
-              />
-              <ShadowButton title={I18n.t.add_to_list} onPress={add.run} />
-            </Toolbar>
-            <LoadingOverlay visible={add.busy} />
-          </>
+                <TopicCard entry={item} isStill />
+              </SelectableCard>
+            )}
+          >
+            <QvTouchableOpacity
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked: isAll }}
+              onPress={() => setTicked(isAll ? [] : [...new Set([...ticked, ...entries])])}
+              style={styles.all}
+            >
+              <Icon name={isAll ? 'check-circle' : 'circle-thin'} size={18} color={isAll ? Colors.themeRed : '#999'} />
+              <Text style={styles.text}>{I18n.t.checklist_select_all}</Text>
+            </QvTouchableOpacity>
+            <ShadowButton
+              title={I18n.t.cancel}
+              onPress={() => NavigationService.goBack()}
+              style={styles.cancel}
+              textStyle={{ color: Colors.themeRed }}
+            />
+            <ShadowButton title={I18n.t.add_to_list} onPress={add.run} />
+          </EntryList>
         )}
       </Loaded>
+      <LoadingOverlay visible={add.busy} />
     </NavigationView>
   );
 });
 
 const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: '#fff' },
-  cards: { paddingTop: 10, paddingBottom: 30 },
   card: { padding: 0, paddingLeft: 15 },
   all: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
   text: { fontSize: 14, color: Colors.text_lv3 },

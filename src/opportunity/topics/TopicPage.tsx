@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
@@ -12,7 +12,7 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NavShareButton } from '#/widgets/frame/NavShareButton';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
-import { Toolbar } from './Toolbar';
+import { EntryList, NoTopic } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** All that the service's editors have put together around one theme. */
@@ -39,31 +39,20 @@ export const TopicPage = observer(({ slug }: { slug: string }) => {
       }
       options={{ forceInset: { bottom: 'always' } }}
     >
-      <Loaded from={topic}>
+      <Loaded from={topic} missing={<NoTopic />}>
         {({ topics }) => (
-          <>
-            <FlatList
-              data={topics.filter(hasContent)}
-              keyExtractor={({ id }, index) => `${id}-${index}`}
-              renderItem={({ item }) => (
-                <View style={sharedStyles.cardShadow}>
-                  <TopicCard entry={item} />
-                </View>
-              )}
-              style={styles.list}
-              contentContainerStyle={styles.cards}
-            />
-            <Toolbar>
-              <ShadowButton title="批量加清单" onPress={() => withAccount(appState, openBatchAdd)} />
-            </Toolbar>
-          </>
+          <EntryList
+            data={topics.filter(hasContent)}
+            renderItem={({ item }) => (
+              <View style={sharedStyles.cardShadow}>
+                <TopicCard entry={item} />
+              </View>
+            )}
+          >
+            <ShadowButton title="批量加清单" onPress={() => withAccount(appState, openBatchAdd)} />
+          </EntryList>
         )}
       </Loaded>
     </NavigationView>
   );
-});
-
-const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: '#fff' },
-  cards: { paddingTop: 10, paddingBottom: 30 },
 });

@@ -13,13 +13,16 @@ const kase = (id: string, more = {}) => ({ id, position: 2, kase: { id, title: i
 const topic = {
   title: '申请季必看',
   advertisements: [{ img_url: 'https://example.com/a.png', url: 'javascript:alert(1)' }],
-  institutes: [{ id: 'gone', position: 4, institute: null }],
+  institutes: [
+    { id: 'gone', position: 4, institute: null },
+    { id: 'i', position: 5, institute: { slug: 'us.ridge', wikipedia: { localized_name: { cn: '山脊大学' } } } },
+  ],
   opportunities: [
     opportunity('夏校', '2026-03-01'),
     opportunity('过期的讲座', '2026-01-01'),
     opportunity('已加的竞赛', '2026-03-01', { my_checklist: { id: 'c1' } }),
   ],
-  kases: [kase('案例甲'), kase('案例乙', { my_checklist: { id: 'c2' } })],
+  kases: [kase('案例甲'), kase('案例乙', { category: 'gaokao', province: '海南', my_checklist: { id: 'c2' } })],
   threads: [{ id: 't', position: 3, thread: { id: '77', title: '怎么选校？' } }],
   tutorials: [{ id: 'tutorial:essay', position: 0, tutorial: { slug: 'essay', title: '写文书' } }],
 };
@@ -33,7 +36,11 @@ test('a topic leads to what it holds, and a guest logs in to add it', async () =
   });
   app.answer('searchTopic', { program: { search_topic: topic } });
   await app.press('点击刷新');
-  expect(app.text()).toMatch(/申请季必看.*夏校.*案例甲.*怎么选校？.*写文书.*批量加清单/s);
+  expect(app.text()).toMatch(/申请季必看.*夏校.*案例甲.*省份：海南.*怎么选校？.*山脊大学.*写文书.*批量加清单/s);
+
+  await app.press('分享');
+  const [shared] = app.calls('shareboard');
+  expect([shared?.[0], shared?.[2]]).toEqual(['申请季必看', expect.stringMatching(/\/opportunity\/topic\/season$/)]);
 
   await app.press('advertisement');
   expect([top(app)?.routeName, app.calls('openQvWebView'), app.calls('openApplicationURL')]).toEqual([
@@ -44,6 +51,7 @@ test('a topic leads to what it holds, and a guest logs in to add it', async () =
   const targets = [
     ['夏校', 'program', { programId: '夏校' }],
     ['案例甲', 'case_study', { caseId: '案例甲' }],
+    ['山脊大学', 'institute', { slug: 'us.ridge' }],
     ['怎么选校？', 'question', { threadID: '77' }],
     ['写文书', 'tutorial', { tutorialId: 'tutorial:essay', checklistReferer: 'theme' }],
   ] as const;
@@ -68,7 +76,7 @@ test('what the service has added leaves the list, the rest stays ticked', async 
     params: { slug: 'season' },
     answers: { searchTopic: { program: { search_topic: topic } } },
   });
-  expect(app.text()).not.toMatch(/过期的讲座|已加的竞赛|案例乙|怎么选校/);
+  expect(app.text()).not.toMatch(/过期的讲座|已加的竞赛|海南|怎么选校/);
   expect(await told(app, '加入清单')).toEqual([]);
 
   await app.press('写文书');
@@ -91,4 +99,22 @@ test('what the service has added leaves the list, the rest stays ticked', async 
   await app.press('加入清单');
   expect(app.sent('addChecklist').at(-1)).toMatchObject({ ...suffixed(0), source_key_1: '案例甲' });
   expect(top(app)?.routeName).toBe('main_tab');
+});
+
+test('what comes back to a checklist shows it, also where the user had taken it off', async () => {
+  const caseId = 'statistics-larkmoor';
+  const app = await openApp({
+    route: 'case_study',
+    params: { caseId },
+    answers: { searchTopic: { program: { search_topic: { title: '', kases: [kase(`case:${caseId}`)] } } } },
+  });
+  await app.press('添加到你的任务清单');
+  await app.press('确定');
+  await app.press('查看你的任务清单');
+  (top(app)!.params as { onDelete: () => void }).onDelete();
+  await app.open('custom_topic_manager', { slug: 'season' });
+  await app.press('全选');
+  await app.press('加入清单');
+  await app.open('case_study', { caseId });
+  await app.press('查看你的任务清单');
 });

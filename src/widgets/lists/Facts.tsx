@@ -96,7 +96,7 @@ const Chip = ({ label, value, colors = ['#FBC34A', '#F5A623'] }: Fact) => (
     <GradientView colors={colors} borderRadii={[2, 2, 2, 2]} style={styles.chip}>
       <Text style={styles.chipText}>{label}</Text>
     </GradientView>
-    <Text style={styles.text}>{value}</Text>
+    <Text style={[styles.text, styles.long]}>{value}</Text>
   </>
 );
 
@@ -129,7 +129,7 @@ const looks = {
   chip: {
     Row: Chip,
     wraps: true,
-    box: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 12, marginBottom: 8 },
+    box: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 12, marginBottom: 8 },
   },
   /** Lines of a table. */
   line: { Row: Line, shaded: true, box: { flexDirection: 'row', gap: 6, paddingHorizontal: 8, paddingVertical: 10 } },
@@ -192,5 +192,6 @@ const styles = StyleSheet.create({
   caption: { ...text, textAlign: 'center', color: Colors.text_lv3 },
 
   chip: { paddingHorizontal: 6 },
+  long: { flexShrink: 1 },
   chipText: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: '#fff' },
 });

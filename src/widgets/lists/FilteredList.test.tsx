@@ -46,9 +46,13 @@ test('the list waits for its options, begins with the preset ones and starts aga
 
   await press('PHYSICS');
   await press('All majors');
-  expect(choose.mock.calls).toEqual([['major', 'All majors']]);
-  expect(request.mock.calls).toEqual([
-    [{ major: 'physics', place: 'cn', offset: 0, size: 20 }],
-    [{ major: '', place: 'cn', offset: 0, size: 20 }],
+  // Also with the one that stands.
+  await press('All majors');
+  await press('All majors');
+  expect(choose.mock.calls).toEqual([
+    ['major', 'All majors'],
+    ['major', 'All majors'],
   ]);
+  const all = [{ major: '', place: 'cn', offset: 0, size: 20 }];
+  expect(request.mock.calls).toEqual([[{ major: 'physics', place: 'cn', offset: 0, size: 20 }], all, all]);
 });

@@ -66,7 +66,7 @@ export const Filtered = <F extends Filters>({ load, filters, ...bar }: BarProps<
 type Props<F extends Filters, V, A, T> = ListProps<V, A, T> &
   Omit<BarProps<F>, 'children'> &
   Options<F> & {
-    /** What the pages are asked with; the list starts again when a choice changes it. */
+    /** What the pages are asked with. The list starts again with each choice, also with the one that stands. */
     variables: (keys: Keys<F>, groups: Groups<F>) => Variables<V>;
     /** Stands between the bar and the list. */
     children?: ReactNode;
@@ -83,12 +83,17 @@ export function FilteredList<F extends Filters, V, A, T = RowOf<A>>({
   children,
   ...list
 }: Props<F, V, A, T>) {
+  const [choices, setChoices] = useState(0);
+  const choose: typeof onChoose = (...choice) => {
+    setChoices(choices + 1);
+    onChoose?.(...choice);
+  };
   return (
-    <Filtered {...({ load, filters } as Options<F>)} preset={preset} onChoose={onChoose} menu={menu}>
+    <Filtered {...({ load, filters } as Options<F>)} preset={preset} onChoose={choose} menu={menu}>
       {(keys, groups) => (
         <>
           {children}
-          <BaseFlatList {...list} variables={variables(keys, groups)} />
+          <BaseFlatList {...list} key={choices} variables={variables(keys, groups)} />
         </>
       )}
     </Filtered>

@@ -4,6 +4,7 @@ import type { Raw } from '#/core/records';
 import { change, query, withAllVariables } from '#/core/requests';
 import { comment, person } from '#/data/community/selections';
 import { Thread } from '#/data/community/Thread';
+import { caseCard } from '#/data/content/cases/cases';
 import { checklistInfo } from './ChecklistItem';
 import { Program } from './Program';
 
@@ -60,19 +61,7 @@ export const programDetails = gql`
     detail_cards { title paragraphs { title description_html is_trial } }
     similar_programs(offset: 0, size: 5) { ${similar} }
     similar_opportunities(offset: 0, size: 5) { ${similar} }
-    related_cases(offset: 0, size: 5) {
-      items {
-        id title
-        my_checklist { id kind }
-        summary { tags }
-        application { degree year field_of_studies { category_2 key name { en cn } } }
-        background {
-          undergrad { gpa { score scale } institute { name } }
-          master { institute { name } }
-        }
-        exam { toefl { total } ielts { total } gre { total } gmat { total } lsat { total } }
-      }
-    }
+    related_cases(offset: 0, size: 5) { items { ...cardCaseStudy } }
     info { department school link admission_link contact { name phone email } }
     requirement {
       english { ibt ${least} ielts ${least} }
@@ -89,6 +78,7 @@ export const programDetails = gql`
     online_application { application_fee_value application_fee_description }
     background_requirement { degree degree_cn }
   }
+  ${caseCard}
 `;
 
 export const getProgram = query(
