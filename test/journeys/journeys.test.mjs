@@ -72,7 +72,7 @@ journey('the back key leaves a screen and keeps the one below', { route: 'feedba
 });
 
 const someAnswer = { route: 'answer', params: '{"threadID":"q01","replyID":"q01a1"}', language: 'en' };
-journey('an answer is written with a list, bold text and a picture', someAnswer, async page => {
+journey('an answer is written with a list, bold text, a picture and a link', someAnswer, async page => {
   const { keyboard } = page;
   await press(page, 'To Answer');
   await page.locator('[contenteditable]:focus').waitFor();
@@ -85,10 +85,20 @@ journey('an answer is written with a list, bold text and a picture', someAnswer,
   await page.getByLabel('Insert picture').click();
   await page.locator('[contenteditable] img[width]').waitFor();
   await page.locator('[contenteditable]:focus').waitFor();
-  await keyboard.type('!');
+  await keyboard.type('! Look here');
+  for (const _ of 'here') await keyboard.press('Shift+ArrowLeft');
+  await page.getByLabel('Link').click();
+  await page.getByPlaceholder('https://').fill('a.test');
+  await press(page, 'OK');
+  await page.getByPlaceholder('https://').waitFor({ state: 'detached' });
+  await page.locator('[contenteditable]:focus').waitFor();
+  await keyboard.type(' first');
   await press(page, 'Submit');
   const posted = await page.waitForFunction(() => phone.sent.find(({ path }) => path === '/api/reply/add/'));
   const { body } = (await posted.jsonValue()).variables;
   const text = body.replace(/<img src="https:\S+" width="70%" height="auto">/, '(picture)');
-  assert.equal(text, '<ul><li>One</li></ul><br><p>Take the <b>second</b>(picture)!</p>');
+  assert.equal(
+    text,
+    '<ul><li>One</li></ul><br><p>Take the <b>second</b>(picture)! Look <a href="https://a.test">here</a> first</p>',
+  );
 });

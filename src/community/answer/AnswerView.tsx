@@ -1,16 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import {
-  Image,
-  Keyboard,
-  type NativeScrollEvent,
-  ScrollView,
-  StyleSheet,
-  Text,
-  type TextInput,
-  View,
-} from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
@@ -266,20 +257,14 @@ const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast
 
 /** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
 function useComposer(label: string, ids: PostIds, refresh: () => void) {
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
-  const { text, setText, bar } = useWriting(async text => {
+  const { input, text, setText, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
     await addComment(text, ids);
     input.current?.blur();
     refresh();
   });
-  // Android's back key puts away the keyboard alone, and the buttons would stay hidden.
-  useEffect(() => {
-    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
-    return () => hiding.remove();
-  }, []);
   return {
     isActive,
     replyTo({ author }: Comment, beginning: string) {
@@ -291,7 +276,6 @@ function useComposer(label: string, ids: PostIds, refresh: () => void) {
     bar: {
       ...bar,
       box: !isActive && !text && <CommentBox onPress={() => setActive(true)} />,
-      ref: input,
       autoFocus: true,
       onFocus: () => setActive(true),
       onBlur() {

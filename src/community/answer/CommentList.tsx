@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useRef, useState } from 'react';
-import { FlatList, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
@@ -34,7 +34,6 @@ interface Props {
 /** All comments on a question, an answer or a programme, and a line to write one more. */
 export const CommentListWithNavBar = observer(
   ({ threadID, replyID, type, programID = '', commentAuthorID = '', gaKey, onRequestReload, ...props }: Props) => {
-    const input = useRef<ComponentRef<typeof TextInput>>(null);
     const [thread, setThread] = useState(threadID);
     const [targetUser, setTargetUser] = useState(props.targetUser ?? '');
     const [reported, setReported] = useState<PostIds>();
@@ -54,7 +53,7 @@ export const CommentListWithNavBar = observer(
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
-    const { bar } = useWriting(async text => {
+    const { input, bar } = useWriting(async text => {
       const body = targetUser + text;
       let id = thread;
       if (type === 'program') {
@@ -104,7 +103,6 @@ export const CommentListWithNavBar = observer(
           )}
         </View>
         <WritingBar
-          ref={input}
           autoFocus
           {...bar}
           onBlur={() => setTargetUser('')}

@@ -1,5 +1,5 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
-import { Image, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, KeyboardAvoidingView, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { useAction } from '#/core/useAction';
@@ -22,18 +22,26 @@ interface Props extends ComponentProps<typeof QvTextInput> {
   children?: ReactNode;
 }
 
-/** The text of such a line until it is posted. What the user goes on to write meanwhile stays. */
+/** A comment until it is posted. What the user goes on to write meanwhile stays. */
 export function useWriting(post: (text: string) => Promise<unknown>) {
   const appState = useAppState();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  // Android's back key puts away the keyboard alone. With the cursor still there, `focus` would not bring it back.
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => hiding.remove();
+  }, []);
   const [text, setText] = useState('');
   const { run, busy } = useAction(async () => {
     await post(text);
     setText(now => (now.startsWith(text) ? now.slice(text.length) : now));
   });
   return {
+    input,
     text,
     setText,
     bar: {
+      ref: input,
       value: text,
       onChangeText: setText,
       onSend: () => text.trim() && withAccount(appState, run),

@@ -50,7 +50,11 @@ export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
   );
 
   const submit = useAction(async () => {
-    if (!tags.length) return NativeGateway.toast(t.choose_topic);
+    if (!tags.length) {
+      // The row of tags may still wait behind the others' questions.
+      goOn();
+      return NativeGateway.toast(t.choose_topic);
+    }
     if (await checkDailyLimit()) return NativeGateway.toast(t.released_err);
     const threadID = await askQuestion({
       title,
@@ -132,7 +136,11 @@ function useSimilar(title: string) {
     const timer = setTimeout(search, 500);
     return () => clearTimeout(timer);
   }, [title]);
-  return { q, isSearching: q !== '' && !isPassed, goOn: () => setPassed(true) };
+  function goOn() {
+    setQ(title);
+    setPassed(true);
+  }
+  return { q, isSearching: q !== '' && !isPassed, goOn };
 }
 
 const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
@@ -141,14 +149,14 @@ const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
       <Text style={styles.hint}>{I18n.t.cannot_find_your_question}</Text>
       <TextButton role="link" title={I18n.t.continue_ask} color={Colors.themeBlue} onPress={goOn} />
     </View>
-    <BaseFlatList
-      request={searchThreadTitle}
-      variables={{ q }}
-      renderItem={({ item }) => <SimilarQuestion question={item} />}
-      keyExtractor={({ id }) => id}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-    />
+    <View style={styles.list}>
+      <BaseFlatList
+        request={searchThreadTitle}
+        variables={{ q }}
+        renderItem={({ item }) => <SimilarQuestion question={item} />}
+        keyExtractor={({ id }) => id}
+      />
+    </View>
   </>
 );
 
@@ -208,7 +216,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.backgroundGray,
   },
   hint: { flexShrink: 1, fontSize: 14, color: Colors.text_lv2 },
-  list: { flex: 1 },
+  /** Above the keyboard there is no room for the picture of a failure: its words stay. */
+  list: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
   rowTitle: { flex: 4, fontSize: 15, lineHeight: 21, color: Colors.text_lv1 },
   count: { flex: 1, fontSize: 12, textAlign: 'right', color: Colors.text_lv3 },

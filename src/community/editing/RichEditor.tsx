@@ -88,6 +88,8 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
     const { start, end, text: words } = linking!;
     if (url) editor.current?.setLink(start, end, words || url, url);
     else editor.current?.removeLink(start, end);
+    // Words that stay selected would be replaced by what is typed next.
+    if (words) editor.current?.setSelection(end, end);
     closeSheet();
   }
   function closeSheet() {
@@ -142,7 +144,12 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
             onChangeHtml={({ nativeEvent }) => report(nativeEvent.value)}
             onChangeState={({ nativeEvent }) => setFormats(nativeEvent)}
             onChangeSelection={({ nativeEvent }) => {
-              selection.current = nativeEvent;
+              const follow = () => {
+                selection.current = nativeEvent;
+              };
+              // iOS tells of the cursor before it tells of the text that has moved it.
+              if (isIOS) setTimeout(follow);
+              else follow();
             }}
             onLinkDetected={detected => {
               link.current = detected;

@@ -86,7 +86,6 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
               <Text style={styles.name}>{name}</Text>
             </QvTouchableOpacity>
           )}
-          keyboardShouldPersistTaps="handled"
         />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>

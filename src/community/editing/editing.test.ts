@@ -131,6 +131,8 @@ test('a question needs a tag, and is not left by accident', async () => {
   await app.type('输入你的问题(必填)', '怎么学');
   await app.press('发布');
   expect(app.toasts).toEqual(['请至少选择一个话题']);
+  await app.wait(500);
+  expect(app.text()).toContain('话题(至少选择一个)');
   for (const leave of [app.back, () => app.press('返回')]) {
     await leave();
     await app.press('取消');

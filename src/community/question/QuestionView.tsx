@@ -54,7 +54,9 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
     const isNewest = turns.next();
     try {
       const likes = await getQuestionLiked({ id: threadID });
-      if (likes && question.value && isNewest()) question.set(new Thread({ ...question.value.dict, ...likes.dict }));
+      // A page on its way may be older than the like, and would seem to take it back.
+      const isCurrent = isNewest() && !question.refreshing;
+      if (likes && question.value && isCurrent) question.set(new Thread({ ...question.value.dict, ...likes.dict }));
     } catch (error) {
       logFailure('Likes not read', error);
     }

@@ -47,19 +47,30 @@ test('a guest reads a question about studying abroad, logs in and follows it', a
 
   await app.press('关注问题');
   expect([top(app)?.routeName, app.sent('/api/thread/like/')]).toEqual(['auth_flows', []]);
+  // The user follows before the page has loaded anew.
+  let arrive = () => {};
+  app.answer('getThread', new Promise(resolve => (arrive = () => resolve(answer(question)))));
   await logIn(app);
-  expect(app.text()).toContain('Answer 5');
-
-  app.answer('getThread', answer({ ...question, liked: true, num_like: 42 }));
+  app.answer('getThread', answer({ ...question, liked: true, num_like: 11 }));
   await app.press('关注问题');
-  expect(app.text()).toMatch(/42 关注.*已关注/s);
-  app.answer('/api/thread/like_delete/', new Error('No connection'));
-  expect(await told(app, '已关注')).toHaveLength(1);
-  expect(app.text()).toMatch(/42 关注.*已关注/s);
-  expect(app.sent('/api/thread/like/')).toEqual([{ thread_id: 't1' }]);
+  arrive();
+  await app.wait(1000);
+  expect(app.text()).toMatch(/11 关注.*已关注.*Answer 5/s);
+
+  app.answer('getThread', answer({ ...question, num_like: 42 }));
+  await app.press('已关注');
+  expect(app.text()).toMatch(/42 关注.*关注问题/s);
+  app.answer('/api/thread/like/', new Error('No connection'));
+  expect(await told(app, '关注问题')).toHaveLength(1);
+  expect(app.text()).toMatch(/42 关注.*关注问题/s);
+  const likes = [...app.sent('/api/thread/like_delete/'), ...app.sent('/api/thread/like/')];
+  expect(likes).toEqual(Array(3).fill({ thread_id: 't1' }));
+  await app.press('邀请回答');
+  expect(top(app)).toMatchObject({ routeName: 'invite_to_answer', params: { questionId: 't1', tags: 'physics' } });
+  await app.back();
   await app.press('举报');
   expect(app.text()).toContain('提交举报');
-  expect(events(app)).toEqual(['social follow question_t1', 'social alert question_t1']);
+  expect(events(app)).toEqual(['follow', 'follow', 'invite', 'alert'].map(action => `social ${action} question_t1`));
   expect(app.hits.filter(({ el }) => el === 'qa_question_t1')).toHaveLength(2);
   expect(JSON.parse(app.stored('BrowsingHistory')!)).toMatchObject([{ type: 6, data: { key: 't1', kind: 'QA' } }]);
 });

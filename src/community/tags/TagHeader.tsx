@@ -118,7 +118,7 @@ const introductionStyle = `
   body { margin: 0; font-size: 14px; line-height: 1.7; color: #999; }
   b, strong { font-size: 16px; color: #666; }
   p { margin: 0; }
-  img { height: 0; }
+  img { display: none; }
 `;
 
 const FOLDED = 60;

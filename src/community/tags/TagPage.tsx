@@ -21,7 +21,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NavShareButton } from '#/widgets/frame/NavShareButton';
 import { IsTabShown } from '#/widgets/frame/QvTabNavigator';
 import { Spinner } from '#/widgets/frame/Spinner';
-import { NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
+import { EmptyContentView, NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
 import { Rows } from '#/widgets/lists/Rows';
 import { TabBar } from '#/widgets/tabs/TabBar';
 import { guidesOf, TagGuides } from './TagGuides';
@@ -57,13 +57,14 @@ interface Props extends TagHeaderProps {
 }
 
 /** Threads may also stand under a word that is no tag. */
-const getTag = async (tag: string) => (await getQATag({ tag })) ?? new TagResource({ key: tag });
+const getTag = async ({ tag, name }: { tag: string; name?: string }) =>
+  (await getQATag({ tag })) ?? new TagResource({ key: tag, name: { cn: name, en: name } });
 
 /** All about one tag, as a screen or as a tab of a page about the same thing. */
 export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
-  const { tagKey } = rest;
+  const { tagKey, tagName } = rest;
   const appState = useAppState();
-  const tag = useLoad(getTag, tagKey);
+  const tag = useLoad(getTag, { tag: tagKey, name: tagName });
   useAfterLogIn(tag.refresh);
   const [isPinned, setPinned] = useState(false);
 
@@ -127,7 +128,9 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
   };
   const tabs = keys.filter(key => isFilled[key]).map(key => ({ key, title: I18n.t[titles[key]] }));
 
-  const [{ selected, rows }, choose] = useState(() => choice(keys.find(key => key === selectedTabKey) ?? 'hot'));
+  const [{ selected, rows }, choose] = useState(() =>
+    choice(keys.find(key => key === selectedTabKey && isFilled[key]) ?? 'hot'),
+  );
   const start = useEffectEvent(() => {
     if (selected === 'special') return;
     const [request, search] = lists[selected];
@@ -164,7 +167,7 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
   const hasFailed = rows.status === 'error';
   function below() {
     if (!threads) return hasFailed ? <NetworkErrorRetryView whenTappedRetry={rows.again} /> : <Spinner />;
-    if (threads.length === 0) return <TagGuides guides={guides} />;
+    if (threads.length === 0) return guides.length > 0 ? <TagGuides guides={guides} /> : <EmptyContentView />;
     if (!rows.hasMore) return undefined;
     return hasFailed ? <RetryLine onPress={rows.next} /> : <ActivityIndicator style={styles.more} />;
   }

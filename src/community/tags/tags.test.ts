@@ -76,6 +76,12 @@ test('a page about a field of study opens its tag on the guides', async () => {
   expect(app.sent('searchThread')).toEqual([]);
 });
 
+test('a question about what has no tag goes under its name', async () => {
+  const app = await openApp({ language: 'en', route: 'tag', params: { tagKey: 'us.nowhere', tagName: 'Nowhere' } });
+  await app.press('Ask', 0);
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'question_ask', params: { defaultTag: 'Nowhere' } });
+});
+
 test('a guest asks under a tag, then follows it, and who opened the page learns of it', async () => {
   const goBackCallback = jest.fn();
   const reloadParentComponent = jest.fn();

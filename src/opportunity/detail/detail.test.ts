@@ -98,7 +98,7 @@ test.each([
     {
       auxiliary: {
         exchange_program: {
-          exchange_institute: { kind: 'institute', wikipedia: { localized_name: text('凯斯特湾') } },
+          exchange_institute: { kind: 'high_school', wikipedia: { localized_name: text('凯斯特湾') } },
         },
       },
     },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
@@ -84,15 +84,15 @@ function linkTo(url: string, title: string) {
 }
 
 /** To read and to copy from: many name an address or an account to write to. */
-const Words = ({ style = styles.text, children }: { style?: StyleProp<TextStyle>; children: ReactNode }) => (
-  <Text selectable style={style}>
+const Words = ({ children }: { children: string }) => (
+  <Text selectable style={styles.text}>
     {children}
   </Text>
 );
 
 const Introduction = ({ person: { name, introduction } }: { person: Person }) => (
   <>
-    {name !== '' && <Words style={styles.name}>{name}</Words>}
+    {name !== '' && <Text style={styles.name}>{name}</Text>}
     {introduction !== '' && <Words>{introduction}</Words>}
   </>
 );
@@ -115,16 +115,16 @@ function Addresses({ person: { email, fax, phone, qq, wechat } }: { person: Pers
   return addresses.map(
     ([label, address]) =>
       address && (
-        <Words key={label} style={styles.address}>
+        <Text key={label} selectable style={styles.address}>
           {label}：{address}
-        </Words>
+        </Text>
       ),
   );
 }
 
 const Contact = ({ person }: { person: Person }) => (
   <>
-    <Words style={styles.name}>{person.name}</Words>
+    <Text style={styles.name}>{person.name}</Text>
     <Addresses person={person} />
   </>
 );

@@ -23,8 +23,7 @@ export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { 
     return (wanted ? setBookmark : removeBookmark)({ source_id: docId, kind: 'program' });
   });
   async function press() {
-    if (!(await toggle())) return;
-    appState.renewAccount();
+    if (await toggle()) appState.renewAccount();
   }
   return (
     <>

@@ -155,7 +155,7 @@ export class Institute extends RecordModel {
     return storageUrl(this.text('logo_url')) || 'institute_default';
   }
   get coverUrl() {
-    return storageUrl(this.text('cover_url'));
+    return storageUrl(this.text('cover_url?'));
   }
   get companyLogoUrl() {
     return storedPngUrl(this.slug && `company/logo/${this.slug}`);
