@@ -85,11 +85,14 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
   const link = useRef<OnLinkDetected>(undefined);
   const [linking, setLinking] = useState<OnLinkDetected>();
   function setLink(url: string) {
-    const { start, end, text: words } = linking!;
-    if (url) editor.current?.setLink(start, end, words || url, url);
+    const { start, end, text, url: before } = linking!;
+    // A link that shows its own address, or had no words, shows the new one.
+    const words = text === before ? url : text;
+    if (url) editor.current?.setLink(start, end, words, url);
     else editor.current?.removeLink(start, end);
     // Words that stay selected would be replaced by what is typed next.
-    if (words) editor.current?.setSelection(end, end);
+    const after = url ? start + words.length : end;
+    if (text) editor.current?.setSelection(after, after);
     closeSheet();
   }
   function closeSheet() {
