@@ -25,7 +25,7 @@ import { TextButton } from '#/widgets/buttons/TextButton';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { HtmlView } from '#/widgets/web/HtmlView';
 import { BookmarkButton, PostButton } from '../buttons';
@@ -82,7 +82,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
       right={share && { component: <ShareItem content={share} style={styles.share} /> }}
       loading={answering.busy || remove.busy}
     >
-      <Loaded from={loaded} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
+      <Loaded from={loaded} missing={<DeletedContentView />}>
         {records => (
           <Page
             {...records}

@@ -6,7 +6,6 @@ import { ThreadItem } from '#/cards/ThreadItem';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { Querier } from '#/core/Querier';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { getFollowedTagCount } from '#/data/community/follows';
@@ -28,7 +27,8 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   const { userState, isTrial } = useAppState();
   const { scene } = userState;
   const topicCount = useLoad(getTopicCount, { scenario: scene });
-  const [topics] = useState(() => new Querier(getTopics));
+  // Asked for once there is room for them.
+  const topics = useLoad(getTopics, null);
   const list = useRef<BaseFlatListRef<FeedRow>>(null);
   const [hasThreads, setHasThreads] = useState<boolean>();
 

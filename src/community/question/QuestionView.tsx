@@ -13,11 +13,10 @@ import { useLoad } from '#/core/useLoad';
 import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
 import { Thread } from '#/data/community/Thread';
 import { deletePost, getQuestion, getQuestionLiked } from '#/data/community/threads';
-import { I18n } from '#/i18n/I18n';
 import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { useAnswering } from '../answer/useAnswering';
 import { Article } from './Article';
 import { Question } from './Question';
@@ -81,7 +80,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
       options={value?.isNotQuestion ? { forceInset: { bottom: 'always' } } : {}}
       loading={answering.busy || remove.busy}
     >
-      <Loaded from={question} missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}>
+      <Loaded from={question} missing={<DeletedContentView />}>
         {thread => {
           const common = { thread, replyID, onLiked: readLikes, onTitlePast: setTitlePast };
           return thread.isNotQuestion ? (

@@ -52,9 +52,7 @@ export class ToolBoxStore {
   /** For each plan the tools opened last, the newest first. */
   private readonly recentKeys = new Map<Scene, string[]>();
   private readonly reads = new Map<Scene, Promise<void>>();
-  private readonly recommendations = new Querier((variables: Parameters<typeof getToolbox>[0]) =>
-    getToolbox(variables),
-  );
+  private readonly recommendations = new Querier(getToolbox);
 
   constructor() {
     // Texts follow the language, which is not observable.

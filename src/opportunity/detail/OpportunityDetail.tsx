@@ -24,7 +24,7 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { shareActions } from '../shareActions';
 import { FactBlock, factsOf, openWebsite } from './facts';
 import { Fields, SchoolCard, Similar } from './related';
@@ -77,7 +77,7 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
         from={opportunity}
         missing={
           <>
-            <EmptyContentView text={I18n.t['The content has been deleted']} style={styles.page} />
+            <DeletedContentView style={styles.page} />
             <Actions website="" />
           </>
         }

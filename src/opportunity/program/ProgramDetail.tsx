@@ -9,7 +9,7 @@ import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
 import { barItem, DegreeBarItems } from './DegreeBarItems';
 import { DegreeProgram } from './DegreeProgram';
@@ -27,11 +27,7 @@ export const ProgramDetail = observer(({ programId }: { programId: string }) => 
       right={value && { component: value.isProgram ? <DegreeBarItems program={value} /> : <Share program={value} /> }}
       options={{ forceInset: { bottom: 'always' } }}
     >
-      <Loaded
-        from={program}
-        waiting={<Waiting retry={program.refresh} />}
-        missing={<EmptyContentView text={I18n.t['The content has been deleted']} />}
-      >
+      <Loaded from={program} waiting={<Waiting retry={program.refresh} />} missing={<DeletedContentView />}>
         {one => (one.isProgram ? <DegreeProgram program={one} /> : <OpportunityProgram program={one} />)}
       </Loaded>
     </NavigationView>

@@ -24,9 +24,6 @@ export const EntryList = ({ children, ...list }: Props) => (
   </>
 );
 
-/** What shows when the service no longer has the topic. */
-export const NoTopic = () => <EmptyContentView text={I18n.t['The content has been deleted']} />;
-
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: '#fff' },
   cards: { paddingTop: 10, paddingBottom: 30 },

@@ -17,7 +17,8 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { EntryList, NoTopic } from './EntryList';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
+import { EntryList } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** What can still be put on a checklist. Of a tutorial the service doesn't say whether it is on one. */
@@ -68,7 +69,7 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
 
   return (
     <NavigationView title={title} left={{ type: 'goback' }} options={{ forceInset: { bottom: 'always' } }}>
-      <Loaded from={topic} missing={<NoTopic />}>
+      <Loaded from={topic} missing={<DeletedContentView />}>
         {() => (
           <EntryList
             data={entries}

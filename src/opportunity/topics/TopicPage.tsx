@@ -12,7 +12,8 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NavShareButton } from '#/widgets/frame/NavShareButton';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
-import { EntryList, NoTopic } from './EntryList';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
+import { EntryList } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** All that the service's editors have put together around one theme. */
@@ -39,7 +40,7 @@ export const TopicPage = observer(({ slug }: { slug: string }) => {
       }
       options={{ forceInset: { bottom: 'always' } }}
     >
-      <Loaded from={topic} missing={<NoTopic />}>
+      <Loaded from={topic} missing={<DeletedContentView />}>
         {({ topics }) => (
           <EntryList
             data={topics.filter(hasContent)}

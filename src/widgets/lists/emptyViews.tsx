@@ -25,6 +25,10 @@ export const EmptyContentView = ({ text, style }: Props) => (
   </Placeholder>
 );
 
+export const DeletedContentView = ({ style }: Pick<Props, 'style'>) => (
+  <EmptyContentView text={I18n.t['The content has been deleted']} style={style} />
+);
+
 export const EndeavorEmptyView = (text?: string) => (
   <Placeholder image="tip_empty">{text || I18n.t.we_did_not_find_much_try_other_ways}</Placeholder>
 );
