@@ -1,6 +1,8 @@
 const path = require('node:path');
 const { existsSync } = require('node:fs');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
+const { default: baseJSBundle } = require('metro/private/DeltaBundler/Serializers/baseJSBundle');
+const { default: bundleToString } = require('metro/private/lib/bundleToString');
 const standIns = require('./simulator/stand-ins');
 
 const here = file => path.join(__dirname, file);
@@ -35,10 +37,22 @@ const unneeded = new RegExp(
   ].join('|')})/(?!.*nativeFrames)`,
 );
 
+/**
+ * Defines each module when it is first required: the start then pays for those that it uses, however many there are.
+ * Every module keeps its line and column, and with them its place in the source map.
+ */
+function defineOnDemand(entry, scripts, graph, options) {
+  const bundle = baseJSBundle(entry, scripts, graph, options);
+  if (options.dev) return bundleToString(bundle).code;
+  const cases = bundle.modules.sort(([a], [b]) => a - b).map(([id, code]) => `case ${id}:\n${code}return;`);
+  return `${bundle.pre}__registerSegment(0,function(id){switch(id){${cases.join('')}}});\n${bundle.post}`;
+}
+
 const defaults = getDefaultConfig(__dirname);
 
 module.exports = mergeConfig(defaults, {
   transformer: { unstable_allowRequireContext: true },
+  serializer: { customSerializer: defineOnDemand },
   resolver: {
     platforms: ['android', 'ios', 'web'],
     // The phone's page loads the editor's rules, as it does the fonts.

@@ -89,12 +89,23 @@ function draw(entry) {
 
 const made = '// Made by `npm run pictures`.\n';
 
-function pictureTable() {
-  const rows = pictures.map(entry => {
-    const [width, height] = entry.size;
-    return `${entry.name}: { width: ${width}, height: ${height}, source: () => require('./png/${fileOf(entry)}.png') },`;
-  });
-  return `${made}export const pictures = {\n${rows.join('\n')}\n};\n`;
+const rows = write => pictures.map(write).join('\n');
+
+function pictureSizes() {
+  return `${made}export const sizes = {\n${rows(({ name, size }) => `${name}: [${size}],`)}\n} as const;\n`;
+}
+
+/** A table would make its hundreds of functions when the first picture is shown. */
+function pictureSources() {
+  return `${made}import type { ImageRequireSource } from 'react-native';
+import type { sizes } from './sizes';
+
+export function source(name: keyof typeof sizes): ImageRequireSource {
+  switch (name) {
+${rows(entry => `case '${entry.name}': return require('./png/${fileOf(entry)}.png');`)}
+  }
+}
+`;
 }
 
 function pathTables() {
@@ -128,6 +139,7 @@ if (unknown.length) {
 if (!names.length) rmSync('src/images/png', { recursive: true, force: true });
 mkdirSync('src/images/png', { recursive: true });
 for (const entry of pictures) if (!names.length || names.includes(entry.name)) draw(entry);
-writeFileSync('src/images/pictures.ts', pictureTable());
+writeFileSync('src/images/sizes.ts', pictureSizes());
+writeFileSync('src/images/sources.ts', pictureSources());
 writeFileSync('src/images/paths.ts', pathTables());
 execFileSync('biome', ['format', '--write', 'src/images'], { stdio: ['ignore', 'ignore', 'inherit'] });
