@@ -45,7 +45,8 @@ function defineOnDemand(entry, scripts, graph, options) {
   const bundle = baseJSBundle(entry, scripts, graph, options);
   if (options.dev) return bundleToString(bundle).code;
   const cases = bundle.modules.sort(([a], [b]) => a - b).map(([id, code]) => `case ${id}:\n${code}return;`);
-  return `${bundle.pre}__registerSegment(0,function(id){switch(id){${cases.join('')}}});\n${bundle.post}`;
+  // Without the brackets a browser would read all of it twice.
+  return `${bundle.pre}__registerSegment(0,(function(id){switch(id){${cases.join('')}}}));\n${bundle.post}`;
 }
 
 const defaults = getDefaultConfig(__dirname);
