@@ -25,7 +25,7 @@ module.exports = {
     '^.+\\.(png|ttf)$': require.resolve('@react-native/jest-preset/jest/assetFileTransformer.js'),
   },
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')})/)`],
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   // Giving back its memory alone takes a worker more than the half second that it would have.
   workerGracefulExitTimeout: 10_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],

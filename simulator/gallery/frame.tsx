@@ -23,7 +23,7 @@ const lorem = (lines: number) =>
 const share = <NavShareButton content={{ title: 'Offer', caption: 'Offer', url: 'https://site.test/' }} />;
 const twoItems = (
   <View style={{ flexDirection: 'row' }}>
-    <RightItem titleContent={{ iconName: 'search', label: 'Search' }} tintColor="#333" handler={() => {}} />
+    <RightItem titleContent={{ iconName: 'search', label: 'Search' }} handler={() => {}} />
     {share}
   </View>
 );
@@ -35,37 +35,30 @@ const Box = ({ children }: { children: ReactNode }) => (
 const Bars = () => (
   <ScrollView>
     <Box>
-      <NavigationView
-        title="设置 Settings"
-        left={{ type: 'goback' }}
-        right={{ type: 'text', text: '保存', onPress() {} }}
-      />
+      <NavigationView title="设置 Settings" right={<RightItem titleContent={{ title: '保存' }} handler={() => {}} />} />
     </Box>
     <Box>
       <NavigationView
         title="A title that is far too long for the bar of a phone"
-        left={{ type: 'goback' }}
-        right={{ component: twoItems }}
+        right={twoItems}
         options={{ shadow: false }}
       />
     </Box>
     <Box>
       <NavigationView
+        left={null}
         center={<Text style={{ backgroundColor: '#eef', padding: 8, alignSelf: 'stretch' }}>Search field</Text>}
-        options={{
-          containerStyle: { leftContainerStyle: { display: 'none' }, rightContainerStyle: { display: 'none' } },
-        }}
       />
     </Box>
     <Box>
-      <NavigationView title="Busy" loading left={{ type: 'goback' }} right={{ component: share }}>
+      <NavigationView title="Busy" loading right={share}>
         {lorem(1)}
       </NavigationView>
     </Box>
     <Box>
       <NavigationView options={{ headerVisible: false }}>{lorem(2)}</NavigationView>
     </Box>
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#567' }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
       <LeftItem titleContent={{ title: 'Left' }} handler={() => {}} />
       <Item titleContent={{ title: 'Off' }} enable={false} handler={() => {}} />
       <Item titleContent={{ iconName: 'search', label: 'Search' }} handler={() => {}} />
@@ -126,7 +119,7 @@ function Tabs() {
             key === 'profile' && <View style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: '#333' }} />
           }
         >
-          <NavigationView title={title} scrollEnabled>
+          <NavigationView left={null} title={title} scrollEnabled>
             {lorem(30)}
           </NavigationView>
         </QvTabNavigatorItem>
@@ -138,7 +131,7 @@ function Tabs() {
 const pages: Record<string, () => ReactNode> = {
   Bars: () => <Bars />,
   Scrolling: () => (
-    <NavigationView title="Scrolling" scrollEnabled>
+    <NavigationView left={null} title="Scrolling" scrollEnabled>
       {lorem(30)}
     </NavigationView>
   ),
@@ -149,7 +142,7 @@ const pages: Record<string, () => ReactNode> = {
     Object.entries(states).map(([name, state]) => [
       name,
       () => (
-        <NavigationView title={name} left={{ type: 'goback' }}>
+        <NavigationView title={name}>
           <Loaded<string | null> from={state}>{value => <Text>{value}</Text>}</Loaded>
         </NavigationView>
       ),

@@ -6,6 +6,7 @@ import { usePageView } from '#/core/usePageView';
 import { generalFeedback } from '#/data/community/feedback';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -33,8 +34,7 @@ export function MyFeedback({
   return (
     <NavigationView
       title={I18n.t.profile_feedbacks}
-      left={{ type: 'goback' }}
-      right={{ type: 'text', text: I18n.t.profile_submit, onPress: submit.run, disabled: !isReady }}
+      right={<RightItem titleContent={{ title: I18n.t.profile_submit }} handler={submit.run} enable={!!isReady} />}
       scrollEnabled
     >
       <Text style={styles.heading}>{I18n.t.feedback_choose_questio}</Text>

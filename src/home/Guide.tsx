@@ -22,7 +22,7 @@ export const Guide = observer(() => {
     if (uri && isFocused) NavigationService.replace({ routeName: 'webview', params: { uri } });
   }, [uri, isFocused]);
   return (
-    <NavigationView left={{ type: 'goback' }}>
+    <NavigationView>
       <Loaded from={page}>{() => null}</Loaded>
     </NavigationView>
   );

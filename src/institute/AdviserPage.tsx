@@ -19,7 +19,7 @@ export function AdviserPage() {
     : ['Book an Expert', 'Scan WeChat QR code or add：'];
   const close = () => setAsked(false);
   return (
-    <NavigationView title={I18n.t.guanjia_info} left={{ type: 'goback' }}>
+    <NavigationView title={I18n.t.guanjia_info}>
       <ScrollView>
         <Image source={picture('home_guanjia_info')} style={styles.picture} />
       </ScrollView>

@@ -17,7 +17,7 @@ interface Props extends Bar {
 }
 
 /** A page of the log-in flow. */
-export const AuthPage = ({ title, tip, busy, children, left = { type: 'goback' }, right }: Props) => (
+export const AuthPage = ({ title, tip, busy, children, left, right }: Props) => (
   <NavigationView left={left} right={right} options={{ shadow: false }}>
     <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
       {title && (

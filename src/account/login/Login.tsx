@@ -8,6 +8,7 @@ import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { RightItem } from '#/widgets/frame/barItems';
 import { AuthPage } from '../form/AuthPage';
 import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
@@ -52,11 +53,12 @@ export const Login = observer(() => {
     <AuthPage
       title={loginTip ? I18n.t.welcome_to_quorvane : I18n.t.quorvane}
       tip={loginTip}
-      right={{
-        type: 'text',
-        text: I18n.t.profile_sign_up,
-        onPress: () => navigation.navigate('registration_info_input'),
-      }}
+      right={
+        <RightItem
+          titleContent={{ title: I18n.t.profile_sign_up }}
+          handler={() => navigation.navigate('registration_info_input')}
+        />
+      }
       busy={logIn.busy}
     >
       <Field

@@ -7,6 +7,7 @@ import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, isEmail, isPhone } from '../form/checks';
@@ -29,7 +30,7 @@ export const RegistrationInfoInput = observer(() => {
   return (
     <AuthPage
       title={I18n.t.register}
-      right={{ type: 'text', text: I18n.t.sign_in, onPress: () => navigation.goBack() }}
+      right={<RightItem titleContent={{ title: I18n.t.sign_in }} handler={() => navigation.goBack()} />}
     >
       <Registration accepted={accepted} />
       <AgreementCheck accepted={accepted} onChange={setAccepted} />

@@ -22,7 +22,7 @@ interface Props {
 export function AccountForm({ title, button, values, onSubmit, busy, children }: Props) {
   const isComplete = values.every(Boolean);
   return (
-    <NavigationView title={title} left={{ type: 'goback' }}>
+    <NavigationView title={title}>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         {children}
         <FormButton title={button} disabled={!isComplete} onPress={onSubmit} style={styles.button} />

@@ -15,7 +15,7 @@ export const BindAccount = observer(() => {
     NavigationService.navigate({ routeName: 'bing_emailorphone', params: { kind } });
 
   return (
-    <NavigationView title={I18n.t.account_binding} left={{ type: 'goback' }} scrollEnabled>
+    <NavigationView title={I18n.t.account_binding} scrollEnabled>
       <Row title={I18n.t.phone_number} value={phone || I18n.t.not_bound} onPress={() => change('phone')} />
       <Row title={I18n.t.email} value={email || I18n.t.not_bound} onPress={() => change('email')} />
     </NavigationView>

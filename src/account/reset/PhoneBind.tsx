@@ -7,6 +7,7 @@ import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { BackItem } from '#/widgets/frame/barItems';
 import { AuthFlowStore } from '../form/AuthFlowStore';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, isPhone, passwordRule } from '../form/checks';
@@ -79,7 +80,7 @@ const PhoneBind = observer(({ store, onSuccessful, needCancel = !onSuccessful, d
   return (
     <AuthPage
       tip={I18n.t.for_your_account_security_please_bind_the_phone}
-      left={{ type: 'goback', onPress: askToQuit }}
+      left={<BackItem handler={askToQuit} />}
       busy={getCode.busy || submit.busy || quit.busy}
     >
       <NewPhoneField store={store} />

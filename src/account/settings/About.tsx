@@ -26,7 +26,7 @@ const rate = () =>
 export function About() {
   usePageView('my_about_qv');
   return (
-    <NavigationView title={I18n.t.profile_about} left={{ type: 'goback' }} scrollEnabled>
+    <NavigationView title={I18n.t.profile_about} scrollEnabled>
       <Image source={picture(isIOS ? 'QvLogo' : 'quorvane')} style={styles.logo} />
       <Text style={styles.version}>{`${I18n.t.profile_version}： ${DeviceInfo.version} ${DeviceInfo.build}`}</Text>
       <Row

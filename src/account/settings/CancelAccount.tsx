@@ -58,12 +58,7 @@ export const CancelAccountConfirm = observer(() => {
 function Page({ onBack, onContinue, children }: { onBack: () => void; onContinue: () => void; children: ReactNode }) {
   usePageView('my_setting_password');
   return (
-    <NavigationView
-      title="注销账号"
-      left={{ type: 'goback' }}
-      options={{ forceInset: { bottom: 'always' } }}
-      scrollEnabled
-    >
+    <NavigationView title="注销账号" options={{ forceInset: { bottom: 'always' } }} scrollEnabled>
       <View style={styles.content}>{children}</View>
       <View style={styles.buttons}>
         <OutlinedButton title="返回主页" onPress={onBack} />

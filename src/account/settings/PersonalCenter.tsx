@@ -13,6 +13,7 @@ import { usePageView } from '#/core/usePageView';
 import { Profile } from '#/data/community/Profile';
 import { setInstituteWithFos } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -84,8 +85,7 @@ export const PersonalCenter = observer(() => {
   return (
     <NavigationView
       title={I18n.t.profile_personal}
-      left={{ type: 'goback' }}
-      right={{ type: 'text', text: I18n.t.profile_save, onPress: save.run }}
+      right={<RightItem titleContent={{ title: I18n.t.profile_save }} handler={save.run} />}
       scrollEnabled
     >
       <Row title={I18n.t.profile_photo}>

@@ -30,11 +30,7 @@ export const Settings = observer(() => {
   const signOut = useAction(() => appState.logout());
 
   return (
-    <NavigationView
-      title={I18n.t.profile_settings}
-      left={{ type: 'goback' }}
-      options={{ forceInset: { bottom: 'always' } }}
-    >
+    <NavigationView title={I18n.t.profile_settings} options={{ forceInset: { bottom: 'always' } }}>
       <ScrollView>
         <Row
           title={I18n.t.profile_personal}

@@ -20,7 +20,7 @@ export const UserPrivacyPolicy = () => (
 );
 
 const TextPage = ({ title, type }: { title: string; type: AgreementType }) => (
-  <NavigationView title={title} left={{ type: 'goback' }} scrollEnabled>
+  <NavigationView title={title} scrollEnabled>
     <View style={styles.content}>
       <AgreementText type={type} />
     </View>

@@ -79,7 +79,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
   return (
     <WritingFrame
       title={isTitlePast ? thread?.title : ''}
-      right={share && { component: <ShareItem content={share} style={styles.share} /> }}
+      right={share && <ShareItem content={share} style={styles.share} />}
       loading={answering.busy || remove.busy}
     >
       <Loaded from={loaded} missing={<DeletedContentView />}>

@@ -76,7 +76,7 @@ export const CommentBox = ({ onPress }: { onPress: () => void }) => (
 /** The frame of a screen with such a line, which moves up with the keyboard. */
 export const WritingFrame = (props: ComponentProps<typeof NavigationView>) => (
   <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-BOTTOM_INSET} style={styles.frame}>
-    <NavigationView {...props} left={{ type: 'goback' }} options={{ forceInset: { bottom: 'always' } }} />
+    <NavigationView {...props} options={{ forceInset: { bottom: 'always' } }} />
   </KeyboardAvoidingView>
 );
 

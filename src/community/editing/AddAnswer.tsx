@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
 import { WritingFrame } from '../answer/WritingBar';
 import { saysSomething } from './editorHtml';
 import { RichEditor } from './RichEditor';
@@ -28,7 +29,10 @@ export function AddAnswer({ title, defaultValue, draft, onOk }: Props) {
     onOk(html);
   }
   return (
-    <WritingFrame title={title} right={{ type: 'text', text: t.submit, onPress: submit, disabled: !canSubmit }}>
+    <WritingFrame
+      title={title}
+      right={<RightItem titleContent={{ title: t.submit }} handler={submit} enable={!!canSubmit} />}
+    >
       <RichEditor
         autoFocus
         placeholder={t.add_answer_placeholder}

@@ -68,16 +68,14 @@ export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
   return (
     <WritingFrame
       title={t.tag_ask}
-      right={{
-        component: (
-          <RightItem
-            titleContent={{ title: t.dianping_submit }}
-            tintColor={Colors.themeRed}
-            handler={submit.run}
-            enable={title !== ''}
-          />
-        ),
-      }}
+      right={
+        <RightItem
+          titleContent={{ title: t.dianping_submit }}
+          tintColor={Colors.themeRed}
+          handler={submit.run}
+          enable={title !== ''}
+        />
+      }
     >
       <View style={styles.question}>
         <ClearableInput

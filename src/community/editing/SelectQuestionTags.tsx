@@ -7,7 +7,7 @@ import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { searchQATags, searchTag } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
-import { LeftItem } from '#/widgets/frame/barItems';
+import { LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
@@ -60,8 +60,8 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
   return (
     <NavigationView
       title={`${given.length === LIMIT ? t.alter_tags : t.topic}（${selected.length}/${LIMIT}）`}
-      left={{ component: <LeftItem titleContent={{ title: t.quit }} tintColor={Colors.text_lv1} handler={goBack} /> }}
-      right={{ type: 'text', text: t.done, onPress: submit }}
+      left={<LeftItem titleContent={{ title: t.quit }} handler={goBack} />}
+      right={<RightItem titleContent={{ title: t.done }} handler={submit} />}
     >
       {!isFull && (
         <View style={styles.search}>

@@ -23,7 +23,7 @@ export function GuruList({ tagKey, authenUsers, unauthenUsers }: Props) {
   const { t } = I18n;
   usePageView(`qa_tag_${tagKey}_hotuser`);
   return (
-    <NavigationView title={t.tag_expert} left={{ type: 'goback' }} scrollEnabled>
+    <NavigationView title={t.tag_expert} scrollEnabled>
       {authenUsers.length > 0 && <Text style={styles.heading}>{t.qa_guru_list_certified_guru}</Text>}
       {authenUsers.map(one => (
         <Expert key={one.profile.uuid} expert={one} intro={plainText(one.intro)} />

@@ -58,7 +58,7 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
   const isInvited = ({ uuid }: Profile) => invited.value?.some(user => user.uuid === uuid);
 
   return (
-    <NavigationView title={t.invite_to_answer} left={{ type: 'goback' }}>
+    <NavigationView title={t.invite_to_answer}>
       <Loaded from={invited}>
         {users => (
           <>

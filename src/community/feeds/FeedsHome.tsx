@@ -9,6 +9,7 @@ import { withAccount } from '#/core/withAccount';
 import { type FeedItem, type FeedKind, feedKinds, searchFeed } from '#/data/community/feeds';
 import type { FollowedKind } from '#/data/community/follows';
 import { I18n, type MessageKey } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { PagedTabView } from '#/widgets/tabs/PagedTabView';
@@ -46,11 +47,7 @@ export function FeedsHome({ index = 0 }: { index?: number }) {
     withAccount(appState, open);
   };
   return (
-    <NavigationView
-      title={t.feeds_moments}
-      left={{ type: 'goback' }}
-      right={{ type: 'text', text: t.manage, onPress: manage }}
-    >
+    <NavigationView title={t.feeds_moments} right={<RightItem titleContent={{ title: t.manage }} handler={manage} />}>
       <PagedTabView
         key={edition}
         initialPage={selected.current}

@@ -26,7 +26,7 @@ export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: 
   const openSquare = () =>
     NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { defaultKindKey: squares[kind] } });
   return (
-    <NavigationView title={title} left={{ type: 'goback' }}>
+    <NavigationView title={title}>
       <Loaded from={tags}>
         {all => (
           <FlatList

@@ -42,12 +42,7 @@ export const QAHomeScreen = observer(() => {
   const [store] = useState(() => new HomeRecommendationStore(scene));
   useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   return (
-    <NavigationView
-      title={I18n.t.main_tab_qa_2}
-      left={{ type: 'goback' }}
-      options={{ shadow: false }}
-      style={styles.page}
-    >
+    <NavigationView title={I18n.t.main_tab_qa_2} options={{ shadow: false }} style={styles.page}>
       <Community store={store} />
     </NavigationView>
   );

@@ -75,8 +75,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
   return (
     <NavigationView
       title={isTitlePast ? value?.title : ''}
-      left={{ type: 'goback' }}
-      right={value && { component: <ShareItem content={shareOf(value)} style={{ padding: 12 }} /> }}
+      right={value && <ShareItem content={shareOf(value)} style={{ padding: 12 }} />}
       options={value?.isNotQuestion ? { forceInset: { bottom: 'always' } } : {}}
       loading={answering.busy || remove.busy}
     >

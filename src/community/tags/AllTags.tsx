@@ -168,24 +168,19 @@ export function AllTagsPage({ hideHeader, onClose, ...rest }: PageProps) {
   return (
     <NavigationView
       title={I18n.t.qa_tags}
-      left={{ type: 'goback' }}
       right={
-        !hideHeader && {
-          component: (
-            <>
-              <RightItem
-                titleContent={{ title: I18n.t.ask }}
-                tintColor="#333"
-                handler={() => withAccount(appState, ask, { unReloaNewdContentDotStatus: true })}
-              />
-              <RightItem
-                titleContent={{ iconName: 'search', label: I18n.t.search_tags }}
-                tintColor="#333"
-                handler={() => NavigationService.navigate({ routeName: 'qa_search' })}
-              />
-            </>
-          ),
-        }
+        !hideHeader && (
+          <>
+            <RightItem
+              titleContent={{ title: I18n.t.ask }}
+              handler={() => withAccount(appState, ask, { unReloaNewdContentDotStatus: true })}
+            />
+            <RightItem
+              titleContent={{ iconName: 'search', label: I18n.t.search_tags }}
+              handler={() => NavigationService.navigate({ routeName: 'qa_search' })}
+            />
+          </>
+        )
       }
     >
       <AllTags {...rest} />

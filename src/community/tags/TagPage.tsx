@@ -78,19 +78,15 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
   return (
     <NavigationView
       title={isPinned ? tag.value?.key : undefined}
-      left={{ type: 'goback' }}
       right={
-        tag.value && {
-          component: (
-            <>
-              {!exclude_ask && <RightItem titleContent={{ title: I18n.t.tag_ask }} tintColor="#333" handler={ask} />}
-              <NavShareButton
-                content={{ title: tag.value.name, url: threadUrl(`tag-${encodeURIComponent(tag.value.key)}`) ?? '' }}
-                tintColor="#333"
-              />
-            </>
-          ),
-        }
+        tag.value && (
+          <>
+            {!exclude_ask && <RightItem titleContent={{ title: I18n.t.tag_ask }} handler={ask} />}
+            <NavShareButton
+              content={{ title: tag.value.name, url: threadUrl(`tag-${encodeURIComponent(tag.value.key)}`) ?? '' }}
+            />
+          </>
+        )
       }
       options={{ shadow: !isPinned }}
     >

@@ -8,6 +8,7 @@ import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
 import { I18n, localized } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { BackItem } from '#/widgets/frame/barItems';
 import { GuideMask } from '#/widgets/frame/GuideMask';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -48,7 +49,7 @@ export const ToolBox = observer(({ isSelected, part }: Props) => {
   const cell = { press, hasNews };
 
   return (
-    <NavigationView title={t.toolbox_name} left={isSelected === undefined && { type: 'goback' }}>
+    <NavigationView title={t.toolbox_name} left={isSelected === undefined && <BackItem />}>
       {loading ? (
         <Spinner />
       ) : (

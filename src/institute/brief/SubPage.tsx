@@ -45,8 +45,7 @@ export const SubPage = observer(
     return (
       <NavigationView
         title={typeof title === 'function' ? answer && title(answer) : title}
-        left={{ type: 'goback' }}
-        right={content?.title ? { component: <NavShareButton content={content} /> } : null}
+        right={content?.title ? <NavShareButton content={content} /> : null}
         style={answer && styles.ground}
         scrollEnabled
       >

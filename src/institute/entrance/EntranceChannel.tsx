@@ -46,23 +46,20 @@ export function EntranceChannel({ tabKey, onChangeTab }: Props) {
   return (
     <NavigationView
       title={I18n.t.institute_v2_Progression_Channel}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <>
-            {search && (
-              <QvTouchableOpacity
-                style={styles.search}
-                onPress={() => search(slug)}
-                accessibilityLabel={I18n.t.search_for_academic_resources}
-              >
-                <Image source={picture('quick_action_search')} style={styles.icon} />
-              </QvTouchableOpacity>
-            )}
-            <InstituteShareButton slug={slug} />
-          </>
-        ),
-      }}
+      right={
+        <>
+          {search && (
+            <QvTouchableOpacity
+              style={styles.search}
+              onPress={() => search(slug)}
+              accessibilityLabel={I18n.t.search_for_academic_resources}
+            >
+              <Image source={picture('quick_action_search')} style={styles.icon} />
+            </QvTouchableOpacity>
+          )}
+          <InstituteShareButton slug={slug} />
+        </>
+      }
       options={{ shadow: false }}
     >
       <SectionTabs

@@ -41,7 +41,7 @@ export function GraduationTab() {
 
 /** The same as a page of its own. */
 export const GraduationPage = ({ slug }: { slug: string }) => (
-  <NavigationView title={I18n.t.institute_graduation} left={{ type: 'goback' }}>
+  <NavigationView title={I18n.t.institute_graduation}>
     <Loaded from={useGraduation(slug)} missing={<Nothing />}>
       {institute => (
         <Sections>

@@ -43,15 +43,12 @@ const InformationPage = observer(({ slug, title, types, selectedType, kind }: Pr
       <Consultation location="foreign">
         <NavigationView
           title={title}
-          left={{ type: 'goback' }}
-          right={{
-            component: (
-              <>
-                <FollowText follow={follow} />
-                <InstituteShareButton slug={slug} />
-              </>
-            ),
-          }}
+          right={
+            <>
+              <FollowText follow={follow} />
+              <InstituteShareButton slug={slug} />
+            </>
+          }
           options={{ shadow: false }}
         >
           <SectionTabs

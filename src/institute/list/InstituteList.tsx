@@ -63,22 +63,18 @@ export const InstituteList = observer(
     return (
       <NavigationView
         title={navTitle || I18n.t.home_grid_institutes}
-        left={{ type: 'goback' }}
-        right={{
-          component: (
-            <>
-              <RightItem
-                titleContent={{ iconName: 'search', label: I18n.t.search_institute_you_are_interested_in }}
-                tintColor="#333"
-                handler={search}
-              />
-              <ListMenu
-                share={{ title: '学校列表', link: `${settings.siteHost}ranking-cn/` }}
-                statement={{ type: 'institute_list' }}
-              />
-            </>
-          ),
-        }}
+        right={
+          <>
+            <RightItem
+              titleContent={{ iconName: 'search', label: I18n.t.search_institute_you_are_interested_in }}
+              handler={search}
+            />
+            <ListMenu
+              share={{ title: '学校列表', link: `${settings.siteHost}ranking-cn/` }}
+              statement={{ type: 'institute_list' }}
+            />
+          </>
+        }
         options={{ shadow: false }}
       >
         <Filtered

@@ -45,11 +45,7 @@ export const ForeignApplication = observer(({ institute }: { institute: Institut
     });
   }
   return (
-    <NavigationView
-      title={t.institute_abroad_application}
-      left={{ type: 'goback' }}
-      right={{ component: <AskAndShare institute={institute} /> }}
-    >
+    <NavigationView title={t.institute_abroad_application} right={<AskAndShare institute={institute} />}>
       <ScrollView style={styles.page}>
         <ForeignHeader institute={institute} />
         <TitledSections

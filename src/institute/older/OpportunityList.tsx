@@ -83,26 +83,23 @@ export const OpportunityList = observer(({ instituteSlug, position, kind, sortin
   return (
     <NavigationView
       title={t.opportunity_list}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <>
-            <RightItem
-              titleContent={{ iconName: 'search', label: t.opportunity_v2_search }}
-              titleELement={<Image source={picture('quick_action_search')} style={styles.icon} />}
-              handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
-            />
-            <NavShareButton
-              content={{
-                title: t.opportunity_list,
-                url: `${settings.siteHost}program-cn/opportunity/`,
-                thumbImageName: 'QvLogo',
-              }}
-              titleELement={<Image source={picture('ic_header_share')} style={styles.icon} />}
-            />
-          </>
-        ),
-      }}
+      right={
+        <>
+          <RightItem
+            titleContent={{ iconName: 'search', label: t.opportunity_v2_search }}
+            titleELement={<Image source={picture('quick_action_search')} style={styles.icon} />}
+            handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
+          />
+          <NavShareButton
+            content={{
+              title: t.opportunity_list,
+              url: `${settings.siteHost}program-cn/opportunity/`,
+              thumbImageName: 'QvLogo',
+            }}
+            titleELement={<Image source={picture('ic_header_share')} style={styles.icon} />}
+          />
+        </>
+      }
       options={{ shadow: false }}
     >
       <Loaded from={useLoad(filters.load)}>

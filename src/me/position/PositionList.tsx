@@ -22,7 +22,7 @@ export const PositionList = observer(() => {
   usePageView('my_status');
 
   return (
-    <NavigationView title={I18n.t.academic_status} left={{ type: 'goback' }} scrollEnabled>
+    <NavigationView title={I18n.t.academic_status} scrollEnabled>
       <Image source={picture('position_list_bg')} style={styles.picture} />
       <View style={[sharedStyles.cardShadow, styles.card]}>
         <Text style={styles.aim}>{aimList(scene)}</Text>

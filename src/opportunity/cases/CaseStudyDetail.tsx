@@ -50,19 +50,16 @@ export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string;
   return (
     <NavigationView
       title={navTitle || I18n.t.institute_cases}
-      left={{ type: 'goback' }}
       right={
-        value && {
-          component: (
-            <NavShareButton
-              content={{
-                title: `${I18n.t.institute_cases}: ${value.title}`,
-                url: `${settings.siteHost}case-cn/${value.id}`,
-                thumbImageName: 'QvLogo',
-              }}
-            />
-          ),
-        }
+        value && (
+          <NavShareButton
+            content={{
+              title: `${I18n.t.institute_cases}: ${value.title}`,
+              url: `${settings.siteHost}case-cn/${value.id}`,
+              thumbImageName: 'QvLogo',
+            }}
+          />
+        )
       }
     >
       <Loaded from={study}>

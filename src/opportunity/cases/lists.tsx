@@ -14,7 +14,6 @@ import { CaseList, GaokaoCaseList } from './CaseList';
 const SearchItem = ({ isGaokao }: { isGaokao?: boolean }) => (
   <RightItem
     titleContent={{ iconName: 'search', label: I18n.t.search_case_you_are_interested_in }}
-    tintColor="#333"
     handler={() => NavigationService.navigate({ routeName: 'case_study_search', params: { isGaokao } })}
   />
 );
@@ -22,23 +21,19 @@ const SearchItem = ({ isGaokao }: { isGaokao?: boolean }) => (
 export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
   <NavigationView
     title={I18n.t.cases}
-    left={{ type: 'goback' }}
-    right={{
-      component: (
-        <>
-          <SearchItem />
-          <NavShareButton
-            content={{
-              title: I18n.t.cases,
-              caption: '',
-              url: `${settings.siteHost}case-cn/`,
-              thumbImageName: 'QvLogo',
-            }}
-            tintColor="#333"
-          />
-        </>
-      ),
-    }}
+    right={
+      <>
+        <SearchItem />
+        <NavShareButton
+          content={{
+            title: I18n.t.cases,
+            caption: '',
+            url: `${settings.siteHost}case-cn/`,
+            thumbImageName: 'QvLogo',
+          }}
+        />
+      </>
+    }
     options={{ shadow: false }}
   >
     <CaseList {...list} />
@@ -48,7 +43,7 @@ export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
 export function GaokaoCaseStudyList() {
   usePageView('gkcase_list');
   return (
-    <NavigationView title={I18n.t.ncee_cases} left={{ type: 'goback' }} right={{ component: <SearchItem isGaokao /> }}>
+    <NavigationView title={I18n.t.ncee_cases} right={<SearchItem isGaokao />}>
       <GaokaoCaseList />
     </NavigationView>
   );

@@ -32,11 +32,7 @@ async function findCompany(variables: { slug: string }) {
 export const CompanyPage = observer(({ slug }: { slug: string }) => {
   const company = useLoad(findCompany, { slug });
   return (
-    <NavigationView
-      title={I18n.t.company_details}
-      left={{ type: 'goback' }}
-      right={company.value ? { component: <BarItems company={company.value} /> } : null}
-    >
+    <NavigationView title={I18n.t.company_details} right={company.value ? <BarItems company={company.value} /> : null}>
       <Loaded from={company}>{one => <Tabs company={one} />}</Loaded>
     </NavigationView>
   );
@@ -46,13 +42,9 @@ const BarItems = ({ company: { name, slug } }: { company: Company }) => (
   <>
     <RightItem
       titleContent={{ iconName: 'info-circle', iconSize: 22, label: I18n.t.profile_feedbacks }}
-      tintColor="#333"
       handler={() => NavigationService.navigate({ routeName: 'feedback', params: { defaultValue: name } })}
     />
-    <NavShareButton
-      content={{ title: name, url: `${settings.siteHost}company/${slug}`, thumbImageName: 'QvLogo' }}
-      tintColor="#333"
-    />
+    <NavShareButton content={{ title: name, url: `${settings.siteHost}company/${slug}`, thumbImageName: 'QvLogo' }} />
   </>
 );
 

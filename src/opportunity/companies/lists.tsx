@@ -69,7 +69,6 @@ const topIndustries: TopIndustry[] = [
 const SearchItem = () => (
   <RightItem
     titleContent={{ iconName: 'search', label: I18n.t.company_search_placehoder }}
-    tintColor="#333"
     handler={() => NavigationService.navigate({ routeName: 'company_search' })}
   />
 );
@@ -83,7 +82,7 @@ export function IndustryList({ categoryKey, name }: { categoryKey?: string; name
   const open = (key: string, industry: string) =>
     NavigationService.navigate({ routeName: 'industry_list', params: { categoryKey: key, name: name || industry } });
   return (
-    <NavigationView title={name || I18n.t.industry} left={{ type: 'goback' }} right={{ component: <SearchItem /> }}>
+    <NavigationView title={name || I18n.t.industry} right={<SearchItem />}>
       {categoryKey ? (
         <BaseFlatList
           request={getIndustries}
@@ -130,11 +129,7 @@ const Companies = (search: { industries?: string[]; q?: string }) => (
 
 /** The companies of one industry. */
 export const CompanyList = ({ categoryKey, categoryName }: { categoryKey: string; categoryName: string }) => (
-  <NavigationView
-    title={I18n.formatString(I18n.t.company_in_industry_format, categoryName)}
-    left={{ type: 'goback' }}
-    right={{ component: <SearchItem /> }}
-  >
+  <NavigationView title={I18n.formatString(I18n.t.company_in_industry_format, categoryName)} right={<SearchItem />}>
     <Companies industries={[categoryKey]} />
   </NavigationView>
 );

@@ -60,16 +60,13 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
   return (
     <NavigationView
       title={value?.basic.detail_title}
-      left={{ type: 'goback' }}
       right={
-        value !== null && {
-          component: (
-            <>
-              <BookmarkItem id={opportunityId} opportunity={value} />
-              <ShareItem content={value && shareOf(value)} style={[styles.item, styles.last]} />
-            </>
-          ),
-        }
+        value !== null && (
+          <>
+            <BookmarkItem id={opportunityId} opportunity={value} />
+            <ShareItem content={value && shareOf(value)} style={[styles.item, styles.last]} />
+          </>
+        )
       }
       options={{ forceInset: { bottom: 'always' } }}
     >

@@ -104,25 +104,17 @@ export const OpportunityNavList = observer(
     return (
       <NavigationView
         title={title || getOpportunityValue(kind, stage === 'high_school') || I18n.t.opportunity_v2_opportunities}
-        left={{ type: 'goback' }}
-        right={{
-          component: (
-            <>
-              <RightItem
-                titleContent={{ iconName: 'search', label: I18n.t.opportunity_v2_search }}
-                tintColor="#333"
-                handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
-              />
-              {filters.value && (
-                <RightItem
-                  titleContent={{ iconName: 'share-square-o', label: I18n.t.share }}
-                  tintColor="#333"
-                  handler={share}
-                />
-              )}
-            </>
-          ),
-        }}
+        right={
+          <>
+            <RightItem
+              titleContent={{ iconName: 'search', label: I18n.t.opportunity_v2_search }}
+              handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
+            />
+            {filters.value && (
+              <RightItem titleContent={{ iconName: 'share-square-o', label: I18n.t.share }} handler={share} />
+            )}
+          </>
+        }
         options={{ shadow: false, forceInset: noForceInset ? { bottom: 'never' } : undefined }}
       >
         {content}

@@ -87,16 +87,12 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
   return (
     <NavigationView
       title={t.offer_my_offer}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <RightItem
-            titleContent={{ iconName: 'search', label: t.offer_search_for_offer }}
-            tintColor="#333"
-            handler={() => navigate({ routeName: 'offer_search' })}
-          />
-        ),
-      }}
+      right={
+        <RightItem
+          titleContent={{ iconName: 'search', label: t.offer_search_for_offer }}
+          handler={() => navigate({ routeName: 'offer_search' })}
+        />
+      }
       options={{ forceInset: { bottom: 'always' } }}
     >
       <View style={styles.body}>

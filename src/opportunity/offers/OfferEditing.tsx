@@ -8,6 +8,7 @@ import type { Offer } from '#/data/content/cases/Offer';
 import type { OfferForm } from '#/data/content/cases/offers';
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
+import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -127,8 +128,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
   return (
     <NavigationView
       title={t.offer_info}
-      left={{ type: 'goback' }}
-      right={{ type: 'text', text: t.offer_submit, onPress: submit.run, disabled: !isComplete }}
+      right={<RightItem titleContent={{ title: t.offer_submit }} handler={submit.run} enable={!!isComplete} />}
     >
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         {rows.map(({ field, title, value, change }) => (

@@ -133,16 +133,12 @@ const BarButton = ({ icon, title, onPress }: { icon: PictureName; title: string;
 export const OfferListPage = (list: ComponentProps<typeof OfferList>) => (
   <NavigationView
     title={I18n.t.offer_home_grid_offers}
-    left={{ type: 'goback' }}
-    right={{
-      component: (
-        <RightItem
-          titleContent={{ iconName: 'search', label: I18n.t.offer_search_for_offer }}
-          tintColor="#333"
-          handler={() => NavigationService.navigate({ routeName: 'offer_search' })}
-        />
-      ),
-    }}
+    right={
+      <RightItem
+        titleContent={{ iconName: 'search', label: I18n.t.offer_search_for_offer }}
+        handler={() => NavigationService.navigate({ routeName: 'offer_search' })}
+      />
+    }
     options={{ shadow: false, forceInset: list.withAddOffer ? { bottom: 'always' } : undefined }}
   >
     <OfferList {...list} />

@@ -7,7 +7,7 @@ import { EmptyContentView } from '#/widgets/lists/emptyViews';
 
 /** Offers that have to do with the tags that the user follows. Without such tags, `hasFeeds`, there are none. */
 export const OfferRelated = ({ hasFeeds }: { hasFeeds?: boolean }) => (
-  <NavigationView title={I18n.t.related_offers} left={{ type: 'goback' }}>
+  <NavigationView title={I18n.t.related_offers}>
     {hasFeeds ? (
       <BaseFlatList
         request={getRelatedOffers}

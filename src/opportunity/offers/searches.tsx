@@ -123,7 +123,7 @@ export function OfferItemInput({ searchType, withNavBar, onSelect }: NameProps) 
       )}
     </View>
   );
-  return withNavBar ? <NavigationView left={{ type: 'goback' }}>{content}</NavigationView> : content;
+  return withNavBar ? <NavigationView>{content}</NavigationView> : content;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { Modal, StyleSheet } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
+import { BackItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 
 interface Props {
@@ -11,7 +12,7 @@ interface Props {
 /** A place on the map, over the whole screen. For iOS: Android's shell has a dialog of its own. */
 export const MapModal = ({ address, place, onClose }: Props) => (
   <Modal transparent animationType="slide" onRequestClose={onClose}>
-    <NavigationView title={address} left={{ type: 'goback', onPress: onClose }}>
+    <NavigationView title={address} left={<BackItem handler={onClose} />}>
       <MapView initialRegion={{ ...place, latitudeDelta: 0.02, longitudeDelta: 0.02 }} style={styles.map}>
         <Marker coordinate={place} />
       </MapView>

@@ -23,8 +23,7 @@ export const ProgramDetail = observer(({ programId }: { programId: string }) => 
   return (
     <NavigationView
       title={value ? titleOf(value) : undefined}
-      left={{ type: 'goback' }}
-      right={value && { component: value.isProgram ? <DegreeBarItems program={value} /> : <Share program={value} /> }}
+      right={value && (value.isProgram ? <DegreeBarItems program={value} /> : <Share program={value} />)}
       options={{ forceInset: { bottom: 'always' } }}
     >
       <Loaded from={program} waiting={<Waiting retry={program.refresh} />} missing={<DeletedContentView />}>

@@ -77,7 +77,7 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
   }, [subject.selected, subjects]);
 
   return (
-    <NavigationView title={title} left={{ type: 'goback' }} options={{ shadow: false }}>
+    <NavigationView title={title} options={{ shadow: false }}>
       <FilteredList
         filters={filters}
         menu={{ titleFor: (choice, place) => (choice?.key ? choice.title : headings[place]!) }}

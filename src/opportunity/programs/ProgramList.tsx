@@ -103,29 +103,24 @@ export function ProgramListPage({ title, ...list }: ComponentProps<typeof Progra
   return (
     <NavigationView
       title={title ?? t.home_grid_apply}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <>
-            <RightItem
-              titleContent={{ iconName: 'search', label: t.offer_type_major_or_college_name }}
-              tintColor="#333"
-              handler={() =>
-                NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug, onSelect } })
-              }
-            />
-            <NavShareButton
-              content={{
-                title: t.programs_list,
-                caption: '',
-                url: `${settings.siteHost}apply-cn/?country=us`,
-                thumbImageName: 'QvLogo',
-              }}
-              tintColor="#333"
-            />
-          </>
-        ),
-      }}
+      right={
+        <>
+          <RightItem
+            titleContent={{ iconName: 'search', label: t.offer_type_major_or_college_name }}
+            handler={() =>
+              NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug, onSelect } })
+            }
+          />
+          <NavShareButton
+            content={{
+              title: t.programs_list,
+              caption: '',
+              url: `${settings.siteHost}apply-cn/?country=us`,
+              thumbImageName: 'QvLogo',
+            }}
+          />
+        </>
+      }
       options={{ shadow: false }}
     >
       <ProgramList {...list} />

@@ -56,7 +56,7 @@ export function ProgramSelectInstituteList({ kind, fosKey }: { kind: string; fos
     NavigationService.replace(createSelectProgramRoute(kind, fosKey));
   }, []);
   return (
-    <NavigationView left={{ type: 'goback' }}>
+    <NavigationView>
       <Spinner />
     </NavigationView>
   );

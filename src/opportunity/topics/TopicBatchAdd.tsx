@@ -68,7 +68,7 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
   });
 
   return (
-    <NavigationView title={title} left={{ type: 'goback' }} options={{ forceInset: { bottom: 'always' } }}>
+    <NavigationView title={title} options={{ forceInset: { bottom: 'always' } }}>
       <Loaded from={topic} missing={<DeletedContentView />}>
         {() => (
           <EntryList

@@ -27,16 +27,12 @@ export const TopicPage = observer(({ slug }: { slug: string }) => {
   return (
     <NavigationView
       title={title}
-      left={{ type: 'goback' }}
       right={
-        topic.value && {
-          component: (
-            <NavShareButton
-              content={{ title, url: `${settings.siteHost}opportunity/topic/${slug}`, thumbImageName: 'QvLogo' }}
-              tintColor="#333"
-            />
-          ),
-        }
+        topic.value && (
+          <NavShareButton
+            content={{ title, url: `${settings.siteHost}opportunity/topic/${slug}`, thumbImageName: 'QvLogo' }}
+          />
+        )
       }
       options={{ forceInset: { bottom: 'always' } }}
     >

@@ -42,7 +42,7 @@ export function CandidateInfo({ store, tab }: Props) {
     else NavigationService.goBack();
   });
   return (
-    <NavigationView title="高考分数线查询" left={{ type: 'goback' }}>
+    <NavigationView title="高考分数线查询">
       <View style={styles.form}>
         <OptionChips
           title="选择文理分科"

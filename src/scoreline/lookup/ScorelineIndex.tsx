@@ -8,7 +8,7 @@ import { ScorelineStore, type Subject, type TabKey } from './ScorelineStore';
 import { ScorelineTabs } from './ScorelineTabs';
 
 const Waiting = () => (
-  <NavigationView title="高考分数线查询" left={{ type: 'goback' }} options={{ shadow: false }}>
+  <NavigationView title="高考分数线查询" options={{ shadow: false }}>
     <Spinner />
   </NavigationView>
 );

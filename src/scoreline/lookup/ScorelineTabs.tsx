@@ -35,21 +35,18 @@ export const ScorelineTabs = observer(({ store, tab = 'batch' }: Props) => {
   return (
     <NavigationView
       title="高考分数线查询"
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <RightItem
-            titleContent={{ title: candidate }}
-            titleELement={
-              <View style={styles.candidate}>
-                <Text style={styles.text}>{candidate}</Text>
-                <Icon name="edit" size={14} color={Colors.text_lv2} />
-              </View>
-            }
-            handler={() => NavigationService.navigate({ routeName: 'scoreline_basic_info', params: { store } })}
-          />
-        ),
-      }}
+      right={
+        <RightItem
+          titleContent={{ title: candidate }}
+          titleELement={
+            <View style={styles.candidate}>
+              <Text style={styles.text}>{candidate}</Text>
+              <Icon name="edit" size={14} color={Colors.text_lv2} />
+            </View>
+          }
+          handler={() => NavigationService.navigate({ routeName: 'scoreline_basic_info', params: { store } })}
+        />
+      }
       options={{ shadow: false, forceInset: { bottom: 'never' } }}
     >
       <QvTabNavigator>

@@ -14,7 +14,7 @@ export function Disclaimer() {
     t.disclaimer_bottom,
   ];
   return (
-    <NavigationView title={t.disclaimer} left={{ type: 'goback' }} scrollEnabled>
+    <NavigationView title={t.disclaimer} scrollEnabled>
       <View style={styles.page}>
         {paragraphs.map(text => (
           <Text key={text} style={styles.text}>

@@ -33,32 +33,28 @@ export const RankingList = observer(({ rankingKey, kind }: Props) => {
   return (
     <NavigationView
       title={t.rankings}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <>
-            {ranking.kind === 'institute' && (
-              <RightItem
-                titleContent={{ iconName: 'search', label: t.search_institute_you_are_interested_in }}
-                tintColor="#333"
-                handler={() => NavigationService.navigate({ routeName: 'ranking_search', params: shown })}
-              />
-            )}
-            <ListMenu
-              share={{
-                title: [name, t.rankings_share_title].filter(Boolean).join('-'),
-                link: `${settings.siteHost}school-cn/list/${ranking.key}?kind=${ranking.kind}`,
-              }}
-              statement={{
-                type: 'ranking_list',
-                rankingKey: ranking.entryKey,
-                rankingKind: ranking.kind,
-                gaKey: `rank_${rankingKey}_info`,
-              }}
+      right={
+        <>
+          {ranking.kind === 'institute' && (
+            <RightItem
+              titleContent={{ iconName: 'search', label: t.search_institute_you_are_interested_in }}
+              handler={() => NavigationService.navigate({ routeName: 'ranking_search', params: shown })}
             />
-          </>
-        ),
-      }}
+          )}
+          <ListMenu
+            share={{
+              title: [name, t.rankings_share_title].filter(Boolean).join('-'),
+              link: `${settings.siteHost}school-cn/list/${ranking.key}?kind=${ranking.kind}`,
+            }}
+            statement={{
+              type: 'ranking_list',
+              rankingKey: ranking.entryKey,
+              rankingKind: ranking.kind,
+              gaKey: `rank_${rankingKey}_info`,
+            }}
+          />
+        </>
+      }
       options={{ shadow: false }}
     >
       {categories && categories.length > 0 && (

@@ -35,11 +35,7 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
     </View>
   );
   return (
-    <NavigationView
-      title={type === 'ranking_list' ? statements.rankings.title : fixed?.title}
-      left={{ type: 'goback' }}
-      scrollEnabled
-    >
+    <NavigationView title={type === 'ranking_list' ? statements.rankings.title : fixed?.title} scrollEnabled>
       <Loaded from={rankingStore}>
         {rankings => {
           const sections: Section[] = fixed?.sections ?? ofRanking(rankings);

@@ -38,15 +38,12 @@ export const RankingsHome = observer((preset: Props) => {
   return (
     <NavigationView
       title={t.rankings}
-      left={{ type: 'goback' }}
-      right={{
-        component: (
-          <ListMenu
-            share={{ title: t.rankings_share_title, link: `${settings.siteHost}school-cn` }}
-            statement={{ type: 'rankings', gaKey: 'rank_info' }}
-          />
-        ),
-      }}
+      right={
+        <ListMenu
+          share={{ title: t.rankings_share_title, link: `${settings.siteHost}school-cn` }}
+          statement={{ type: 'rankings', gaKey: 'rank_info' }}
+        />
+      }
       options={{ shadow: false }}
     >
       <Loaded from={rankingStore}>{rankings => <Rankings {...preset} rankings={rankings} />}</Loaded>

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { BackItem } from './barItems';
 import { NavigationView } from './NavigationView';
 
 interface Props {
@@ -17,13 +18,11 @@ export function CollapsingPage({ title, coverHeight, right, children }: Props) {
   return (
     <NavigationView
       title={isCollapsed ? title : undefined}
-      left={{ type: 'goback', tintColor: isCollapsed ? undefined : '#fff' }}
-      right={{ component: right(isCollapsed) }}
+      left={<BackItem tintColor={isCollapsed ? undefined : '#fff'} />}
+      right={right(isCollapsed)}
       barStyle={isCollapsed ? 'dark-content' : 'light-content'}
-      options={{
-        shadow: isCollapsed,
-        containerStyle: { containerStyle: [styles.bar, !isCollapsed && styles.clear] },
-      }}
+      headerStyle={[styles.bar, !isCollapsed && styles.clear]}
+      options={{ shadow: isCollapsed }}
     >
       <ScrollView
         style={coverHeight !== undefined && styles.page}

@@ -15,7 +15,6 @@ interface Props {
 export const ListMenu = ({ share, statement }: Props) => (
   <RightItem
     titleContent={{ iconName: 'bars', label: I18n.t.more }}
-    tintColor="#333"
     handler={() =>
       ActionSheet.choose([
         { text: I18n.t.share, run: () => UMShare.shareboard(share) },

@@ -11,18 +11,11 @@ interface Props {
 }
 
 /** Opens the share board for a page. */
-export function NavShareButton({ content, tintColor = 'black', ...item }: Props) {
+export function NavShareButton({ content, ...item }: Props) {
   const share = () => {
     if (!content) return;
     const { title, caption, url, thumbImageName } = content;
     UMShare.shareboard({ title, text: caption ?? undefined, link: url, thumbImageUrl: thumbImageName ?? undefined });
   };
-  return (
-    <RightItem
-      {...item}
-      titleContent={{ iconName: 'share-square-o', label: I18n.t.share }}
-      tintColor={tintColor}
-      handler={share}
-    />
-  );
+  return <RightItem {...item} titleContent={{ iconName: 'share-square-o', label: I18n.t.share }} handler={share} />;
 }

@@ -2,43 +2,32 @@ import { type ReactNode, useContext, useState } from 'react';
 import { StatusBar, type StatusBarStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors } from '#/core/colors';
-import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
-import { BackItem, RightItem } from './barItems';
+import { BackItem } from './barItems';
 import { IsTabShown } from './QvTabNavigator';
 import { Spinner } from './Spinner';
 
-type Component = { type?: 'default'; component?: ReactNode };
-type Left = { type: 'goback'; routeKey?: string; tintColor?: string; onPress?: () => void } | Component;
-type Right = { type: 'text'; text?: string; onPress?: () => void; disabled?: boolean } | Component;
-type None = false | null;
 type Inset = 'always' | 'never';
 
 interface Props {
   title?: string;
-  /** Stands in the bar's middle when there is no title. */
+  /** Stands in the bar's middle when there is no title. Without items beside it, it has the whole bar. */
   center?: ReactNode;
-  left?: Left | None;
-  right?: Right | None;
+  /** A back arrow by itself; `null` for none. */
+  left?: ReactNode;
+  right?: ReactNode;
+  headerStyle?: StyleProp<ViewStyle>;
   options?: {
     headerVisible?: boolean;
     shadow?: boolean;
     /** Edges that are kept clear of the system's own bars, or not, whatever the rule. */
     forceInset?: { top?: Inset; bottom?: Inset };
-    containerStyle?: {
-      containerStyle?: StyleProp<ViewStyle>;
-      leftContainerStyle?: StyleProp<ViewStyle>;
-      centerContainerStyle?: StyleProp<ViewStyle>;
-      rightContainerStyle?: StyleProp<ViewStyle>;
-    };
   };
   scrollEnabled?: boolean;
   /** Covers the whole frame with a spinner, which takes the touches. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
-  headerContainerStyle?: StyleProp<ViewStyle>;
-  headerCenterContainerStyle?: StyleProp<ViewStyle>;
   barStyle?: StatusBarStyle;
   children?: ReactNode;
 }
@@ -88,31 +77,29 @@ const SIDE = 44;
 function Header({
   title,
   center,
-  left,
+  left = <BackItem />,
   right,
+  headerStyle,
   options = {},
-  headerContainerStyle,
-  headerCenterContainerStyle,
   barStyle = 'dark-content',
 }: Props) {
-  const slots = options.containerStyle ?? {};
   const isShown = useContext(IsTabShown);
   // A title stands in the middle, but gives way to a wider side, and a long one takes what room there is.
   const [leftWidth, setLeftWidth] = useState(SIDE);
   const [rightWidth, setRightWidth] = useState(SIDE);
+  const hasSides = title || left || right;
   return (
-    <View
-      style={[styles.header, options.shadow !== false && styles.shadow, headerContainerStyle, slots.containerStyle]}
-    >
+    <View style={[styles.header, options.shadow !== false && styles.shadow, headerStyle]}>
       {isShown && <StatusBar barStyle={barStyle} />}
-      <View
-        style={[styles.side, slots.leftContainerStyle]}
-        onLayout={event => setLeftWidth(event.nativeEvent.layout.width)}
-      >
-        {left && <LeftSlot {...left} />}
-      </View>
-      <View style={[styles.balance, { width: Math.max(0, rightWidth - leftWidth) }]} />
-      <View style={[styles.center, headerCenterContainerStyle, slots.centerContainerStyle]}>
+      {hasSides && (
+        <>
+          <View style={styles.side} onLayout={event => setLeftWidth(event.nativeEvent.layout.width)}>
+            {left}
+          </View>
+          <View style={[styles.balance, { width: Math.max(0, rightWidth - leftWidth) }]} />
+        </>
+      )}
+      <View style={styles.center}>
         {title ? (
           <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
             {title}
@@ -121,29 +108,16 @@ function Header({
           center
         )}
       </View>
-      <View style={[styles.balance, { width: Math.max(0, leftWidth - rightWidth) }]} />
-      <View
-        style={[styles.side, styles.right, slots.rightContainerStyle]}
-        onLayout={event => setRightWidth(event.nativeEvent.layout.width)}
-      >
-        {right && <RightSlot {...right} />}
-      </View>
+      {hasSides && (
+        <>
+          <View style={[styles.balance, { width: Math.max(0, leftWidth - rightWidth) }]} />
+          <View style={[styles.side, styles.right]} onLayout={event => setRightWidth(event.nativeEvent.layout.width)}>
+            {right}
+          </View>
+        </>
+      )}
     </View>
   );
-}
-
-function LeftSlot(left: Left) {
-  if (left.type !== 'goback') return left.component;
-  const { routeKey, tintColor = '#333', onPress = () => NavigationService.goBack(routeKey) } = left;
-  return <BackItem tintColor={tintColor} handler={onPress} />;
-}
-
-function RightSlot(right: Right) {
-  if (right.type !== 'text') return right.component;
-  const { text, onPress, disabled } = right;
-  return text ? (
-    <RightItem titleContent={{ title: text }} tintColor={Colors.text_lv1} handler={onPress} enable={!disabled} />
-  ) : null;
 }
 
 const styles = StyleSheet.create({

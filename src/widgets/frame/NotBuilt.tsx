@@ -4,7 +4,7 @@ import { NavigationView } from './NavigationView';
 /** Stands in for every screen that is still to come; it goes with the last of them. */
 export function NotBuilt() {
   return (
-    <NavigationView left={{ type: 'goback' }}>
+    <NavigationView>
       <StillToCome />
     </NavigationView>
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
@@ -19,7 +20,7 @@ interface ItemProps {
 }
 
 /** A button in the navigation bar. */
-export function Item({ titleContent, titleELement, handler, tintColor = 'white', enable = true }: ItemProps) {
+export function Item({ titleContent, titleELement, handler, tintColor = Colors.text_lv1, enable = true }: ItemProps) {
   const color = enable ? tintColor : Colors.text_lv3;
   const isText = 'title' in titleContent;
   return (
@@ -44,12 +45,15 @@ export function Item({ titleContent, titleELement, handler, tintColor = 'white',
 
 export { Item as LeftItem, Item as RightItem };
 
-export const BackItem = ({ handler, tintColor = 'white' }: Pick<ItemProps, 'handler' | 'tintColor'>) => (
+/** Leads back to the screen before, unless it is told otherwise. */
+export const BackItem = ({
+  handler = () => NavigationService.goBack(),
+  tintColor = Colors.text_lv1,
+}: Pick<ItemProps, 'handler' | 'tintColor'>) => (
   <QvTouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={I18n.t.back}
     {...testLabel('test_left_nav_button')}
-    disabled={!handler}
     onPress={handler}
     style={styles.item}
   >

@@ -5,7 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 import { Backdrop } from './Backdrop';
-import { Item } from './barItems';
+import { BackItem, Item } from './barItems';
 import { Loaded } from './Loaded';
 import { LoadingOverlay } from './LoadingOverlay';
 import { NavigationView } from './NavigationView';
@@ -14,14 +14,14 @@ import { QvTabNavigator, QvTabNavigatorItem } from './QvTabNavigator';
 
 afterEach(cleanup);
 
-test('the back button goes back from its route, or does what the screen wants instead', async () => {
+test('the back button goes back, or does what the screen wants instead', async () => {
   const goBack = jest.spyOn(NavigationService, 'goBack').mockImplementation();
-  await render(<NavigationView left={{ type: 'goback', routeKey: 'r1' }} />);
+  await render(<NavigationView />);
   await fireEvent.press(screen.getByLabelText('test_left_nav_button'));
-  expect(goBack).toHaveBeenCalledWith('r1');
+  expect(goBack).toHaveBeenCalledTimes(1);
 
   const own = jest.fn();
-  await render(<NavigationView left={{ type: 'goback', onPress: own }} />);
+  await render(<NavigationView left={<BackItem handler={own} />} />);
   await fireEvent.press(screen.getByLabelText('test_left_nav_button'));
   expect([own, goBack].map(one => one.mock.calls.length)).toEqual([1, 1]);
 });
@@ -107,7 +107,7 @@ test('the status bar suits the tab on show, also when another one was opened aft
     <QvTabNavigator>
       {(['light-content', 'dark-content'] as const).map(style => (
         <QvTabNavigatorItem key={style} selected={style === shown}>
-          <NavigationView barStyle={style} />
+          <NavigationView left={null} barStyle={style} />
         </QvTabNavigatorItem>
       ))}
     </QvTabNavigator>

@@ -6,16 +6,11 @@ import { TextButton } from '#/widgets/buttons/TextButton';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { SearchBar } from './SearchBar';
 
-const hidden = { display: 'none' } as const;
-const options = {
-  shadow: false,
-  containerStyle: { leftContainerStyle: hidden, rightContainerStyle: hidden },
-};
-
 /** The frame of a search that runs when the user submits it: the field with a way out beside it, over the rest. */
 export const SearchFrame = ({ children, ...field }: ComponentProps<typeof SearchBar> & { children: ReactNode }) => (
   <NavigationView
-    options={options}
+    left={null}
+    options={{ shadow: false }}
     center={
       <View style={styles.bar}>
         <SearchBar autoFocus {...field} />

@@ -8,11 +8,7 @@ interface Props {
   layout?: (text: ReactNode) => ReactNode;
 }
 
-const framed = (text: ReactNode) => (
-  <NavigationView left={{ type: 'goback' }} scrollEnabled>
-    {text}
-  </NavigationView>
-);
+const framed = (text: ReactNode) => <NavigationView scrollEnabled>{text}</NavigationView>;
 
 /** A text of the service as a screen of its own. */
 export function FlexibleWebView({ flexibleWebViewSource: { source }, layout = framed }: Props) {

@@ -8,6 +8,7 @@ import { NavigationService } from '#/core/navigation';
 import { matchLink, type SitePage, sessionUrl } from '#/core/siteLinks';
 import { useLoad } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
+import { BackItem, RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
@@ -91,8 +92,8 @@ export function WebViewPage({
   return (
     <NavigationView
       title={navigation.title || 'Quorvane'}
-      left={!buttonClear && { type: 'goback', onPress: stepBack }}
-      right={!buttonClear && (navigation.right ?? { type: 'text', text: I18n.t.close, onPress: leave })}
+      left={!buttonClear && <BackItem handler={stepBack} />}
+      right={!buttonClear && (navigation.right ?? <RightItem titleContent={{ title: I18n.t.close }} handler={leave} />)}
     >
       <Loaded from={address}>
         {page => (
