@@ -206,9 +206,9 @@ export class Phone {
     return given ? given.answer : fallback();
   }
 
-  /** A file from the network, by its address. */
-  async download(url: string) {
-    const given = await this.givenAnswer([url], {});
+  /** A file from the network, by its address. The answer may be a function, which gets a way to tell of progress. */
+  async download(url: string, tell: (bytes: [written: number, total: number]) => void = () => {}) {
+    const given = await this.givenAnswer([url], { tell });
     return given?.answer;
   }
 

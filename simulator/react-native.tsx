@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import {
+  TextInput,
   FlatList as WebFlatList,
   Image as WebImage,
   Modal as WebModal,
@@ -23,6 +24,9 @@ export {
   Platform,
   ToastAndroid,
 } from './system';
+
+/** The web calls it something else. */
+Object.assign(TextInput.State, { currentlyFocusedInput: TextInput.State.currentlyFocusedField });
 
 /** The web draws no Android shadows. */
 function withShadow(style: { elevation?: number }) {

@@ -1,10 +1,13 @@
 import { account } from './records/account';
+import { assessments } from './records/assessments';
 import { bookmarks } from './records/bookmarks';
+import { careers } from './records/careers';
 import { cases } from './records/cases';
 import { checklists } from './records/checklists';
 import { community } from './records/community';
 import { companies } from './records/companies';
 import { configuration } from './records/configuration';
+import { courses } from './records/courses';
 import { fields } from './records/fields';
 import { home } from './records/home';
 import { institutes } from './records/institutes';
@@ -14,6 +17,7 @@ import { news } from './records/news';
 import { offers } from './records/offers';
 import { opportunities } from './records/opportunities';
 import { people } from './records/people';
+import { points } from './records/points';
 import { programs } from './records/programs';
 import { rankings } from './records/rankings';
 import { reviews } from './records/reviews';
@@ -28,12 +32,15 @@ import type { Samples } from './samples';
 /** Everything that the service can tell: one file of samples for each subject. */
 export const files: Samples[] = [
   account,
+  assessments,
   bookmarks,
+  careers,
   cases,
   checklists,
   community,
   companies,
   configuration,
+  courses,
   fields,
   home,
   institutes,
@@ -43,6 +50,7 @@ export const files: Samples[] = [
   offers,
   opportunities,
   people,
+  points,
   programs,
   rankings,
   reviews,

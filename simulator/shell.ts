@@ -137,6 +137,7 @@ export function shellModules(phone: Phone): Record<string, Values> {
         phone.onChange();
       },
     },
+    QvFileOpener: { open: async () => {} },
     QvCameraRollManager: { saveToCameraRoll: async () => true },
     RNPermissionsAndroid: {
       async checkPermission(permission: string) {

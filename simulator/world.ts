@@ -439,7 +439,8 @@ export function createWorld(now: number) {
     opportunity: (id: unknown) => cast.opportunities.find(one => one.id === id),
     question: (id: unknown) => cast.questions.find(one => one.id === id),
     news_item: (id: unknown) => cast.news.find(one => one.id === id),
-    tutorial: (slug: unknown) => cast.tutorials.find(one => one.slug === slug),
+    /** By the slug, also within its id. */
+    tutorial: (id: unknown) => cast.tutorials.find(one => one.slug === String(id).replace('tutorial:', '')),
 
     /** A tag by its own key, or by the slug or key of what it is about, which has one even when the cast names none. */
     tag(key: unknown): Tag | undefined {

@@ -99,6 +99,10 @@ export async function client(channelValue?: string, route?: string, params?: obj
       await settled((list.props.refreshControl as { props: { onRefresh: () => void } }).props.onRefresh);
     },
 
+    /** What the script of the page in the web view on top reports. */
+    async tell(message: string) {
+      await on(visible().findLast(one => 'onTell' in one.props)!, 'onTell', message);
+    },
     /** A link tapped in the web view on top. */
     async follow(url: string) {
       const view = visible().findLast(one => 'onFollow' in one.props);

@@ -86,6 +86,8 @@ export async function openApp({
     open: (routeName: string, params?: Values) => client.open(routeName, params),
     openLink: (url: string) => client.act(() => phone.openLink(url)),
     follow: (url: string) => client.follow(url),
+    /** A page in the web view reports something. */
+    tell: (message: string) => client.tell(message),
 
     /** What a user reads now: the top screen, and what lies over it. */
     text: () => [client.text(), ...phone.dialogTexts(), phone.visibleToast].filter(Boolean).join('\n'),

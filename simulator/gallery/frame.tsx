@@ -6,9 +6,9 @@ import { Item, LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
 import { ProportionalImage } from '#/widgets/frame/ProportionalImage';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
@@ -20,7 +20,9 @@ const lorem = (lines: number) =>
     </Text>
   ));
 
-const share = <NavShareButton content={{ title: 'Offer', caption: 'Offer', url: 'https://site.test/' }} />;
+const share = (
+  <ShareItem icon="share-square-o" content={{ title: 'Offer', text: 'Offer', link: 'https://site.test/' }} />
+);
 const twoItems = (
   <View style={{ flexDirection: 'row' }}>
     <RightItem titleContent={{ iconName: 'search', label: 'Search' }} handler={() => {}} />

@@ -1,8 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
+import { InstituteHeader } from '#/cards/InstituteHeader';
 import { Institute } from '#/data/content/institute/Institute';
 import { Consultation, useConsult } from '#/institute/Consultation';
-import { InstituteHeader } from '#/institute/InstituteHeader';
-import { Section, SubSection } from '#/institute/Section';
 import { BarRows } from '#/widgets/charts/BarRows';
 import { RatioBar } from '#/widgets/charts/RatioBar';
 import { ValueChart } from '#/widgets/charts/ValueChart';
@@ -10,6 +9,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { Fact } from '#/widgets/lists/Facts';
 import { FoldableList } from '#/widgets/lists/FoldableList';
 import { InfoRow } from '#/widgets/lists/InfoRow';
+import { Section, SubSection } from '#/widgets/lists/Section';
 
 const long = '江澜大学坐落在钱塘江畔，理工与人文并重，计算机和建筑学多年位居全国前列。'.repeat(4);
 const institute = new Institute({ slug: 'cn.x', country: 'cn', wikipedia: { localized_name: { cn: '江澜大学' } } });

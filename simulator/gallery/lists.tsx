@@ -32,7 +32,14 @@ const search = async ({ word, offset, size }: { word: string; offset: number; si
   );
 };
 
-function Paged({ word, size }: { word: string; size?: number }) {
+/** Rows under headings: each label comes on every page. */
+const byDay = {
+  keyExtractor: (row: string) => row,
+  section: (row: string) => ['今天', '昨天', '3天前'][Math.floor(Number.parseInt(row.split(' ')[1]!, 10) / 4) % 3]!,
+  footer: line('Not among them?'),
+};
+
+function Paged({ word, size, ...rest }: { word: string; size?: number } & Partial<typeof byDay>) {
   const list = useRef<BaseFlatListRef<string>>(null);
   const actions = {
     Top: () => list.current?.scrollToTop(),
@@ -59,6 +66,7 @@ function Paged({ word, size }: { word: string; size?: number }) {
         pullToRefresh
         renderItem={({ item }) => line(item)}
         ListHeaderComponent={line('Header')}
+        {...rest}
       />
     </View>
   );
@@ -131,6 +139,7 @@ const pages: Record<string, () => ReactNode> = {
   Paged: () => <Paged word="Row" />,
   Short: () => <Paged word="Row" size={4} />,
   All: () => <Paged word="Row" size={1000} />,
+  Days: () => <Paged word="Row" {...byDay} />,
   None: () => <Paged word="none" />,
   Failing: () => <Paged word="fail" />,
   Poor: () => <Paged word="Poor" />,

@@ -1,15 +1,16 @@
 import { type ReactNode, useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
+import { ReviewTask } from '#/assessment/frame/ReviewTask';
 import { useToggle } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button, FollowButton, ShadowButton, ThemeRedButton } from '#/widgets/buttons/buttons';
 import { SelectableCard } from '#/widgets/buttons/SelectableCard';
-import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { ToolCard } from '#/widgets/buttons/ToolCard';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
 import { GuideMask } from '#/widgets/frame/GuideMask';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
@@ -145,6 +146,15 @@ const Charts = () => (
       data={[5200, 8100, 12300, 15000].map((value, index) => ({ label: `${index + 1}`, value }))}
       withValues
     />
+    <ValueChart
+      type="line"
+      data={[3, 5, undefined, 12, 8, 4, 9].map((value, index) => ({ label: `0${index + 1}`, value }))}
+      color="#bad5ee"
+      pointColor="#24a8ff"
+      scale={[0, 4, 8, 12, 16, 20]}
+      average={{ value: 6.5, label: 'Average: 6.50' }}
+      height={230}
+    />
   </View>
 );
 
@@ -166,7 +176,22 @@ function Guide() {
   );
 }
 
-const pages = { Buttons, Texts, Charts, Guide };
+const Task = () => (
+  <View style={{ height: 600, padding: 12 }}>
+    <Text>{long.repeat(2)}</Text>
+    <ReviewTask
+      visible
+      config={{
+        introContent: () => <Text style={{ marginTop: 12 }}>参加活动，即可查看完整的推荐</Text>,
+        introRoute: () => {},
+        joinRoute: () => {},
+        entryTitle: '立即参加',
+      }}
+    />
+  </View>
+);
+
+const pages = { Buttons, Texts, Charts, Guide, Task };
 
 export function Misc() {
   const [name, setName] = useState<keyof typeof pages>('Buttons');

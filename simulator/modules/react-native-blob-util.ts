@@ -9,6 +9,7 @@ const fs = {
   unlink: async (path: string) => {
     for (const file of inside(path)) files.delete(file);
   },
+  stat: async (path: string) => ({ size: files.get(path)?.length ?? 0 }),
   async mv(from: string, to: string) {
     for (const file of inside(from)) {
       files.set(to + file.slice(from.length), files.get(file)!);
@@ -18,12 +19,42 @@ const fs = {
   },
 };
 
+/** What a test says of a file: its status, and its length for the progress. */
+interface Download {
+  status?: number;
+  size?: number;
+}
+
 const config = ({ path }: { path: string }) => ({
-  async fetch(_method: string, url: string) {
-    await phone.download(url);
-    files.set(path, url);
-    return { info: () => ({ status: 200 }), path: () => path };
+  fetch(_method: string, url: string) {
+    let tell: (written: number, total: number) => void = () => {};
+    let stop: (reason: Error) => void = () => {};
+    const stopped = new Promise<never>((_, reject) => {
+      stop = reject;
+    });
+    stopped.catch(() => {});
+    async function bring() {
+      await Promise.resolve();
+      const { status = 200, size = 4 } = Object(
+        await Promise.race([phone.download(url, bytes => tell(...bytes)), stopped]),
+      ) as Download;
+      files.set(path, size ? url : '');
+      return { info: () => ({ status }), path: () => path };
+    }
+    return Object.assign(bring(), {
+      progress: (_steps: object, listener: typeof tell) => {
+        tell = listener;
+      },
+      cancel: () => stop(new Error('Cancelled')),
+    });
   },
 });
 
-export default { fs, config };
+const MediaCollection = {
+  copyToMediaStore: async ({ name }: { name: string }) => {
+    phone.record('copyToMediaStore', [name]);
+    return `content://media/${name}`;
+  },
+};
+
+export default { fs, config, MediaCollection };

@@ -18,7 +18,10 @@ const pageAt = (address: string) => `
   <p><a href="https://site.test/topic/1/">site.test/topic/1/</a></p>
   <p><a href="https://other.test/a">other.test/a</a></p>`;
 
-/** A web view: a frame in the browser; under test the page's text, with `onFollow` for a tap on a link in it. */
+/**
+ * A web view: a frame in the browser; under test the page's text, with `onFollow` for a tap on a link in it and `onTell`
+ * for what its script reports.
+ */
 export function WebView({ source, ref, style, originWhitelist = ['http://', 'https://'], ...props }: Props) {
   const [pages, setPages] = useState<Page[]>([]);
   const [failed, setFailed] = useState(false);
@@ -70,13 +73,14 @@ export function WebView({ source, ref, style, originWhitelist = ['http://', 'htt
     injectJavaScript() {},
   }));
 
+  const tell = (data: string) => props.onMessage?.(event({ data }));
   const html = page && ('uri' in page ? pageAt(page.uri) : page.html);
   return (
-    <View style={[{ flex: 1, overflow: 'hidden' }, style]} {...{ onFollow: follow }}>
+    <View style={[{ flex: 1, overflow: 'hidden' }, style]} {...{ onFollow: follow, onTell: tell }}>
       {failed && props.renderError?.(undefined, -1, '')}
       {html && !failed && typeof document === 'undefined' && <Text>{readable(html)}</Text>}
       {html && !failed && typeof document !== 'undefined' && (
-        <Frame key={html} html={html} onFollow={follow} onMessage={data => props.onMessage?.(event({ data }))} />
+        <Frame key={html} html={html} onFollow={follow} onMessage={tell} />
       )}
     </View>
   );

@@ -51,7 +51,18 @@ export const configuration: Samples = {
   },
   // Without advertisements the start shows the picture that the client brings along.
   'config.get_splash_screen': { version: '1', configs: [] },
-  'plus.config': { open_booking_consultation: true },
+  'plus.config': {
+    open_booking_consultation: true,
+    question_list: [
+      { question: '预约以后多久有人联系我？', answer: '顾问会在24小时内打电话或发微信给你。' },
+      { question: '第一次沟通收费吗？', answer: '不收费。我们先了解情况，再决定要不要继续。' },
+      { question: '我的资料会给别人看吗？', answer: '不会。只有为你服务的顾问能看到。' },
+    ],
+    home_question_list: [
+      { question: '选科以后还能改吗？', answer: '各省规定不同，一般高二上学期前可以调整一次。' },
+      { question: '强基计划适合什么样的学生？', answer: '适合综合素质优秀、愿意长期学习基础学科的学生。' },
+    ],
+  },
   'plus.create': success,
   'plus.regions': (_, { world }) => {
     const provinces = world.universities.flatMap(({ province_key: key, state: name }) => (key ? { key, name } : []));

@@ -1,10 +1,11 @@
-import { drawing } from '../drawing';
+import { drawing, folderOf } from '../drawing';
 import { type Arguments, finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Institute, World } from '../world';
 import { admissions, costs, selections } from './admissions';
 import { admission } from './cases';
 import { industriesOf } from './companies';
+import { schoolSections } from './highSchools';
 import { about, academics, campus, programCounts } from './introductions';
 import { offer } from './offers';
 import { thread } from './posts';
@@ -131,8 +132,8 @@ export function institute(one: Institute, service: Service): SampleRecord {
     one_sentence: one.description[language],
     native_name: one.name.cn,
     official_website: one.site ? `https://${one.site}/` : null,
-    logo_url: null,
-    cover_url: null,
+    logo_url: `${folderOf(one)}/logo.png`,
+    cover_url: `${folderOf(one)}/cover.jpg`,
     country: one.country,
     country_data: world.countries[one.country]?.[language],
     state: chinese || language === 'cn' ? one.state : (one.state_en ?? one.state),
@@ -249,17 +250,22 @@ export function institute(one: Institute, service: Service): SampleRecord {
     offers: () => world.offers.filter(of => of.institute === one).map(of => offer(of, service)),
     threads: () =>
       world.questions.filter(of => of.tags.some(tag => tag.institute === one)).map(of => thread(of, service)),
+    ...(one.kind === 'high_school' && schoolSections(one)),
   };
 }
 
 const rankOf = (one: Institute, key: string | undefined, field: string | undefined) =>
   (field ? one.strong_fields?.[field] : one.ranking?.[key ?? '']) ?? Number.POSITIVE_INFINITY;
 
+/** Whether a value is among those asked for; nothing is asked for by an empty list. */
+const isOneOf = (wanted: unknown, value: string | undefined) =>
+  !valuesOf(wanted).length || valuesOf(wanted).includes(value ?? '');
+
 /** The institutes that a search finds; with a ranking or a field the ranked ones come first, the best ahead. */
 function search(args: Arguments, { world }: Service): Institute[] {
   const { q, country, state, ranking_key, field_of_study, china_degree, exclude_country, include_not_ranked } = args;
   const industries = valuesOf(args.industries);
-  const kind = args.institute_kind ?? args.kind ?? 'institute';
+  const kind = args.institute_kind || args.kind || 'institute';
   const rank = (one: Institute) => rankOf(one, ranking_key, field_of_study);
   const ranked = ranking_key || field_of_study;
   return world.institutions
@@ -270,6 +276,10 @@ function search(args: Arguments, { world }: Service): Institute[] {
     .filter(one => !exclude_country?.includes(one.country))
     .filter(one => !state || [one.state, one.state_en, one.province_key].includes(state))
     .filter(one => !china_degree || one.china?.degree === china_degree)
+    .filter(one => !args.high_school_type || one.china?.high_school_type === args.high_school_type)
+    .filter(one => isOneOf(args.high_school_level, one.china?.high_school_level))
+    .filter(one => isOneOf(args.campus_school_type, one.campus?.school_type))
+    .filter(one => isOneOf(args.public_or_private, one.public_or_private))
     .filter(one => !ranked || include_not_ranked || Number.isFinite(rank(one)))
     .sort((a, b) => (ranked && rank(a) !== rank(b) ? rank(a) - rank(b) : 0));
 }
@@ -280,7 +290,7 @@ const get = (slug: unknown, service: Service) => {
 };
 
 const slide = (title: string, leadsTo: SampleRecord) => ({
-  image_url: drawing(title, 520, 168),
+  image_url: drawing(title),
   ...leadsTo,
   '*': null,
 });
@@ -291,6 +301,10 @@ export const institutes: Samples = {
     slide('申请攻略 · Guides', { thread_id: world.questions[0]!.id }),
   ],
   'institute.search': (args, service) => search(args, service).map(one => institute(one, service)),
+  'highschool.search': ({ school }, { world }) =>
+    world.high_schools
+      .filter(one => finds(school, [one.name.cn]))
+      .map(({ slug, name, state, city }) => ({ id: slug, slug, school: name.cn, province: state, city })),
   'institute.getBySlug': ({ slug }, service) => get(slug, service),
   'institute.get': ({ id }, service) => get(id, service),
   'institute.recommend_institute': ({ slug }, service) => {

@@ -1,6 +1,7 @@
 import type { SampleRecord, Samples } from '../samples';
 import type { Service } from '../service';
 import type { Institute, World } from '../world';
+import { aboutSchool } from './highSchools';
 import { institute } from './institutes';
 
 const text = (cn: string) => ({ cn, en: null });
@@ -9,7 +10,9 @@ const lab = (name: string, { site }: Institute) => ({ name, url: `https://${site
 /** What an institute tells of itself: fields of its `info`. */
 export const about = (one: Institute, world: World): SampleRecord =>
   one.kind !== 'institute'
-    ? {}
+    ? one.kind === 'high_school'
+      ? aboutSchool(one)
+      : {}
     : one.country === 'cn'
       ? {
           founding_year: `${one.founding_year}年`,
@@ -121,5 +124,8 @@ export const introductions: Samples = {
         profile_picture: null,
         education_background: studies(slug ?? 'cn.jianglan', index, service),
       }))
-      .filter(({ id }) => (preson_ids ? id === preson_ids : service.world.institute(slug)?.num_enrollee)),
+      .filter(({ id }) => {
+        const school = service.world.institute(slug);
+        return preson_ids ? id === preson_ids : school?.num_enrollee || school?.kind === 'high_school';
+      }),
 };

@@ -86,7 +86,13 @@ function data(one: Message, service: Service): SampleRecord {
 
 function message(one: Message, service: Service): SampleRecord {
   const { me } = service;
-  const with_user_info = one.from && profile(one.from, service);
+  const with_user_info = one.from
+    ? profile(one.from, service)
+    : {
+        ...profile(me, service),
+        avatar_key: null,
+        account_user: { name: 'Quorvane', email: null, permission_tags: '' },
+      };
   return {
     id: one.id,
     action: one.action,
@@ -133,12 +139,13 @@ function remove(keep: (one: Message) => boolean, service: Service) {
   service.world.messages = service.world.messages.filter(one => !all.includes(one) || keep(one));
 }
 
-function conversationWith(other: Person, { me, newId, now, world }: Service): Message {
+function conversationWith(other: Person, service: Service): Message {
+  const { me, now, world } = service;
   const known = world.messages.find(
     one => one.lines && one.from === other && (one.to ?? world.person(world.main)) === me,
   );
   if (known) return known;
-  const made = { id: newId('message'), action: '', from: other, to: me, created: now, read: true, lines: [] };
+  const made = { id: service.newId('message'), action: '', from: other, to: me, created: now, read: true, lines: [] };
   world.messages.push(made);
   return made;
 }

@@ -1,4 +1,4 @@
-import { drawing } from '../drawing';
+import { campus } from '../drawing';
 import { finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
 import type { News } from '../world';
@@ -23,10 +23,7 @@ export function newsItem(one: News, service: Service): SampleRecord {
     scenarios: one.scenarios,
     tags: one.tags.map(({ key }) => key),
     // The client writes the size that it wants behind the address.
-    thumbnails: Array.from(
-      { length: one.num_thumbnails },
-      (_, i) => `${drawing(`${one.source_name} ${i + 1}`, 330, 220)}#`,
-    ),
+    thumbnails: Array.from({ length: one.num_thumbnails }, (_, i) => `${campus(`${one.id} ${i + 1}`, 330, 220)}#`),
     collected: service.isMarked('news', one.id),
     praise_points: one.praise_points + Number(liked),
     dislike_points: Number(disliked),

@@ -79,9 +79,6 @@ export const people: Samples = {
     me.avatar_key = `avatar-${me.uuid}-new`;
   },
 
-  /** The assessments that someone has done. */
-  'ceping.list_new': [],
-
   'profile.who_follow_me': ({ uuid }, service) =>
     service.marks
       .filter(mark => mark.kind === 'user' && mark.id === (uuid ?? service.me.uuid))

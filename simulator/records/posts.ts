@@ -1,4 +1,4 @@
-import { drawing } from '../drawing';
+import { campus } from '../drawing';
 import type { SampleRecord } from '../samples';
 import type { Service } from '../service';
 import type { Person, Post, Question, Review, Tag, World } from '../world';
@@ -34,7 +34,7 @@ const flag = { showcase: false, editor_picked: false, waiting_for_review: false,
 function post(one: Omit<Post, 'author'>, kind: string, service: Service): SampleRecord {
   const likes = service.marks.filter(mark => mark.kind === kind && mark.id === one.id);
   const comments = one.comments ?? [];
-  const images = Array.from({ length: one.num_images ?? 0 }, (_, i) => drawing(`${one.id} ${i + 1}`, 345, 237));
+  const images = Array.from({ length: one.num_images ?? 0 }, (_, i) => campus(`${one.id} ${i + 1}`, 345, 237));
   return {
     id: one.id,
     created: one.created,
@@ -127,6 +127,9 @@ export const introduction = (of: Tag, { world }: Service): Question => ({
   answers: [],
 });
 
+const photos = ({ id, num_images = 0 }: Review) =>
+  Array.from({ length: num_images }, (_, i) => `https://cdn.test/qa/${id}-${i}.jpg`);
+
 export function review(one: Review, service: Service): SampleRecord {
   const topic = {
     key: one.topic.key,
@@ -142,7 +145,7 @@ export function review(one: Review, service: Service): SampleRecord {
     author: one.author ? author(one.author, service) : ghost,
     marked: false,
     tag: { normalized: [topic], tags: [topic], tag_as_intro: null },
-    content: content(one.text, one.images),
+    content: content(one.text, one.images ?? photos(one)),
     dianping: {
       browse_number: one.browse_number,
       reviewer: one.reviewer ?? null,

@@ -223,7 +223,7 @@ export const programs: Samples = {
       slug,
       title,
       img_url: null,
-      advertisements: [{ ...entry('', 1), img_url: drawing(title, 750, 264), url: 'https://example.com/season' }],
+      advertisements: [{ ...entry('', 1), img_url: drawing(title), url: 'https://example.com/season' }],
       institutes: world.universities
         .filter(({ country }) => country === 'us')
         .map((one, i) => ({ ...entry(one.slug, i + 6), institute: institute(one, service) })),

@@ -15,6 +15,15 @@ function find({ key, institute_slug, user_id, q }: Arguments, { world }: Service
     .filter(one => finds(q, [one.text]));
 }
 
+const letters: Record<string, string> = { amp: '&', lt: '<', gt: '>', '#39': "'" };
+const decoded = (text: string) => text.replace(/&(amp|lt|gt|#39);/g, (_, name) => letters[name]!);
+
+/** The text and the photos of a review's HTML. */
+const written = (html: string) => ({
+  text: decoded(html.replace(/<[^>]+>/g, '')),
+  images: [...html.matchAll(/<img src='([^']*)'/g)].map(([, address]) => decoded(address!)),
+});
+
 function average(reviews: Review[]) {
   const mean = (key: (typeof scores)[number]) =>
     reviews.length ? reviews.reduce((sum, one) => sum + one.rating[key], 0) / reviews.length : 0;
@@ -60,7 +69,7 @@ export const reviews: Samples = {
       browse_number: 0,
       topic: world.review_topics.find(one => one.key === key || one.scene === key)!,
       rating: rating as Review['rating'],
-      text: content,
+      ...written(content),
     };
     world.reviews.push(made);
     return made.id;
@@ -70,7 +79,7 @@ export const reviews: Samples = {
     const one = world.reviews[at];
     if (!one) return;
     if (removed) world.reviews.splice(at, 1);
-    if (content) one.text = content;
+    if (content) Object.assign(one, written(content));
     for (const key of scores) if (rating[key] != null) one.rating[key] = rating[key];
   },
   'dianping.browse': ({ id }, { world }) => {

@@ -47,7 +47,8 @@ export const scoreLines: Samples = {
   'gaokaov3.get_major_scores': (args, { world }) => {
     const asked = world.score_lines.majors
       .filter(one => !args.major || one.major === args.major)
-      .filter(one => !args.fos_list || one.fos_list.some(({ key }) => args.fos_list.includes(key)));
+      .map(one => ({ ...one, fos_list: one.fos_list.map(({ key }) => key) }))
+      .filter(one => !args.fos_list || one.fos_list.some(key => args.fos_list.includes(key)));
     return lines(asked, args, world);
   },
   'gaokaov3.get_user_scores': (args, { world }) => lines(world.score_lines.majors, args, world),

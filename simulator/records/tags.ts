@@ -1,4 +1,4 @@
-import { drawing } from '../drawing';
+import { drawing, folderOf } from '../drawing';
 import { finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
 import type { Person, Tag } from '../world';
@@ -77,7 +77,7 @@ export function tag(of: Tag, service: Service): SampleRecord {
     key: of.key,
     name: of.name,
     kind: of.kind,
-    logo_url: of.institute ? drawing(of.name.cn, 120, 120) : null,
+    logo_url: of.institute ? drawing(folderOf(of.institute), 120, 120) : null,
     num_threads: of.num_threads,
     num_replies: of.num_threads * 3,
     num_participants: of.num_participants,

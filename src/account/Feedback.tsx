@@ -1,5 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Alert, Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { usePageView } from '#/core/usePageView';
@@ -9,6 +11,7 @@ import { picture } from '#/images/picture';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 const kinds = ['feedback_abnorbal_function', 'feedback_contents_error', 'feedback_others'] as const;
@@ -20,6 +23,7 @@ export function MyFeedback({
   defaultValue?: string;
   defaultTypeIndex?: number;
 }) {
+  const { key } = useRoute();
   const [feedback, setFeedback] = useState(defaultValue);
   const [kind, setKind] = useState(kinds[defaultTypeIndex ?? -1]);
   usePageView('my_feedback');
@@ -27,7 +31,9 @@ export function MyFeedback({
   const submit = useAction(async () => {
     if (!feedback.trim()) return;
     await generalFeedback(feedback);
-    Alert.alert('', '感谢你的建议，我们将持续为你改进', [{ text: '确定', onPress: () => NavigationService.goBack() }]);
+    Alert.alert('', '感谢你的建议，我们将持续为你改进', [
+      { text: '确定', onPress: () => NavigationService.close(key) },
+    ]);
   });
   const isReady = feedback !== '' && kind !== undefined;
 
@@ -72,12 +78,12 @@ export function MyFeedback({
 }
 
 const styles = StyleSheet.create({
-  heading: { margin: 15, fontSize: 16, fontWeight: 'bold', color: '#333' },
+  heading: { ...texts.sectionTitle, margin: 15 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10 },
   kind: { flex: 1, gap: 4 },
-  kindTitle: { fontSize: 16, color: '#333' },
+  kindTitle: texts.rowTitle,
   chosen: { color: '#24a8ff' },
-  kindText: { fontSize: 13, color: '#666' },
-  separator: { height: 1, marginTop: 10, marginHorizontal: 15, backgroundColor: '#f3f5f7' },
-  input: { minHeight: 70, marginHorizontal: 15, padding: 0, fontSize: 15, color: '#333', textAlignVertical: 'top' },
+  kindText: { ...texts.note, color: '#666' },
+  separator: { height: 1, marginTop: 10, marginHorizontal: 15, backgroundColor: Colors.ground },
+  input: { minHeight: 70, marginHorizontal: 15, padding: 0, fontSize: 16, color: '#333', textAlignVertical: 'top' },
 });

@@ -13,17 +13,20 @@ import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
 import { NewContentDotStore } from '#/data/community/NewContentDotStore';
 import type { Profile } from '#/data/community/Profile';
+import { Qvstore } from '#/data/community/points';
 import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
 import { HomeRefreshStore } from '#/home/HomeRefreshStore';
 import { ToolBoxStore } from '#/home/toolbox/ToolBoxStore';
 import { I18n, type Language } from '#/i18n/I18n';
 import { type ConfiguredRanking, getConfiguredRankings } from '#/scoreline/rankings/configuration';
+import { C2cGaokaoState } from '#/volunteer/C2cGaokaoState';
 import { LaunchStore } from './LaunchStore';
 import { Session } from './Session';
 
 const noticePermission = storedText('CheckNoticePermissions');
 const followPrompt = storedText('FollowInstitute');
 const lastUnread = storedNumber('msg_unread_num');
+const giftReceiver = storedText('qvstore_exchange_info');
 
 /** Who uses the app, and the stores that live as long as it does. There is one. */
 export class AppState extends Session {
@@ -69,22 +72,42 @@ export class AppState extends Session {
   get toolBoxStore() {
     return this.store(ToolBoxStore);
   }
+  get qvStore() {
+    return this.store(Qvstore);
+  }
+  get c2cGaokaoState() {
+    return this.store(C2cGaokaoState);
+  }
 
-  protected adopt(account: Profile) {
-    // What the former account leaves behind goes …
+  protected forget() {
     this.msgUnreadNum = 0;
     this.mainTabUnread = false;
     this.newContentDotStore.setNewContentStatus('follows', false);
     this.homeRefreshStore.reset();
     forgetToggles();
+  }
 
-    // … and these are told who comes.
+  protected adopt(account: Profile) {
     this.userState.setAccount(account);
     this.bookmarksStore.setUuid(account.uuid);
     Sentry.setUser({ id: account.uuid });
     NativeGateway.onAccountChange(account.dict);
     Analytics.setConfig(account);
     this.reloadMessageUnreadNum();
+    // Between two accounts there is always a guest.
+    if (account.isTrial) giftReceiver.remove();
+    this.c2cGaokaoState.adopt(account.uuid);
+    this.c2cGaokaoState.load().then(
+      ({ id }) => {
+        if (id) this.tellRole();
+      },
+      () => {},
+    );
+  }
+
+  override async reloadAccountInfo() {
+    this.tellRole();
+    await super.reloadAccountInfo();
   }
 
   protected async load() {
@@ -106,6 +129,12 @@ export class AppState extends Session {
       if (count > (before ?? 0)) this.mainTabUnread = true;
     });
     await lastUnread.write(count);
+  }
+
+  /** With the user's plans, the side in the peer-volunteer programme changes. */
+  private async tellRole() {
+    const position = await this.userState.getUserState();
+    if (!this.isTrial) this.c2cGaokaoState.updateRole(position?.scene);
   }
 
   async setLanguge(language: Language) {

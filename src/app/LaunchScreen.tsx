@@ -5,7 +5,6 @@ import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
 import { consent } from '#/core/consent';
-import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
@@ -14,31 +13,34 @@ import { storedText } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import type { AppState } from './AppState';
-import type { SplashScreenConfig } from './LaunchStore';
+import type { LaunchStore } from './LaunchStore';
 import { PrivacyNotice } from './PrivacyNotice';
 
 /** Raise it to make every account log in once more. */
 const ReloadLoginVersion = '20241023';
 const reloadLoginVersion = storedText('@qvreload_login_version');
 
+type SplashProps = Awaited<ReturnType<LaunchStore['getSplash']>>;
+
 const defaultEntry = guideUrl('advol2');
 
 /** The start: consent first, then the advertisement's seconds, then the main loading screen. */
 export const LaunchScreen = observer(() => {
   const appState = useAppState();
-  const [splash, setSplash] = useState<{ config?: SplashScreenConfig }>();
+  const [splash, setSplash] = useState<SplashProps>();
 
   useEffect(() => {
     BootSplash.hide();
     StatusBar.setHidden(isIOS);
-    appState.launchStore.getConfig().then(config => setSplash({ config }));
+    appState.launchStore.getSplash().then(setSplash);
     return () => StatusBar.setHidden(false);
   }, [appState]);
 
   if (!splash || consent.version === undefined) return <View style={styles.page} />;
-  if (consent.isGiven) return <Splash config={splash.config} />;
+  if (consent.isGiven) return <Splash {...splash} />;
   return (
     <View style={styles.page}>
       <Image style={styles.picture} source={picture('ad_default')} />
@@ -57,7 +59,7 @@ async function checkLoginVersion(appState: AppState) {
 
 const leave = () => NavigationService.switchTo('main_loading');
 
-function Splash({ config }: { config?: SplashScreenConfig }) {
+function Splash({ config, image }: SplashProps) {
   const [remaining, setRemaining] = useState(4);
   const isFocused = useIsFocused();
   const wasAway = useRef(false);
@@ -92,10 +94,7 @@ function Splash({ config }: { config?: SplashScreenConfig }) {
   return (
     <View style={styles.page}>
       <View>
-        <Image
-          style={styles.picture}
-          source={config ? { uri: files.address(config.imagePath) } : picture('ad_default')}
-        />
+        <Image style={styles.picture} source={image ? { uri: image } : picture('ad_default')} />
         {config?.hasEntry && (
           <View style={styles.entryRow}>
             <QvTouchableWithoutFeedback onPress={openEntry}>
@@ -127,7 +126,7 @@ const styles = StyleSheet.create({
   picture: { width: screen.width, height: screen.width * 1.44 },
   entryRow: { position: 'absolute', bottom: -18, width: '100%', alignItems: 'center' },
   entry: { height: 36, paddingHorizontal: 24, justifyContent: 'center', borderRadius: 18, backgroundColor: '#eb5449' },
-  entryText: { fontSize: 16, color: '#fff' },
+  entryText: { ...texts.rowTitle, color: '#fff' },
   logo: { marginTop: 47, alignSelf: 'center' },
   skip: { position: 'absolute', right: 20, bottom: 20 + BOTTOM_INSET },
   skipButton: {
@@ -138,5 +137,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  skipText: { fontSize: 14, color: '#fff' },
+  skipText: { ...texts.text, color: '#fff' },
 });

@@ -36,9 +36,6 @@ export class SplashScreenConfig extends RecordModel {
   get file() {
     return `${encodeURIComponent(this.name)}.jpg`;
   }
-  get imagePath() {
-    return `${folder}/${this.file}`;
-  }
 }
 
 const getSplashScreenConfig = query(
@@ -73,13 +70,19 @@ const getSplashScreenConfigVersion = query(
 export class LaunchStore {
   private reloading = false;
 
-  /** One of them, each as likely as the others. */
-  async getConfig(): Promise<SplashScreenConfig | undefined> {
+  /** One of them, each as likely as the others, and the address of its picture. */
+  async getSplash(): Promise<{ config?: SplashScreenConfig; image?: string }> {
     const records = (await configs.read()) ?? [];
     const record = Array.isArray(records) ? records[Math.floor(Math.random() * records.length)] : undefined;
-    if (!record) return undefined;
+    if (!record) return {};
     const config = new SplashScreenConfig(record);
-    return (await files.exists(config.imagePath).catch(() => false)) ? config : undefined;
+    // Older versions have kept the picture under the plain name.
+    const names = config.name.includes('/') ? [config.file] : [config.file, `${config.name}.jpg`];
+    for (const name of names) {
+      const path = `${folder}/${name}`;
+      if (await files.exists(path).catch(() => false)) return { config, image: files.address(path) };
+    }
+    return {};
   }
 
   async reloadIfNeeded() {

@@ -32,7 +32,7 @@ export const MainLoadingScreen = observer(() => {
   return (
     <View style={styles.page}>
       <Image source={picture(isIOS ? 'QvLogo' : 'quorvane')} />
-      <ActivityIndicator style={styles.spinner} size="large" color={Colors.text_lv3} />
+      <ActivityIndicator style={styles.spinner} size="large" color={Colors.spinner} />
       <Text style={styles.text}>{I18n.t.loading}</Text>
       <TouchableWithoutFeedback onPress={retry.press}>
         <Animated.Text style={[styles.retry, { opacity: retry.opacity }]}>{I18n.t.got_stuck_retry}</Animated.Text>

@@ -4,6 +4,7 @@ import { consent } from '#/core/consent';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
 import { useAction } from '#/core/useAction';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback, useThrottled } from '#/widgets/frame/touchables';
 
 const agreement = `${settings.siteHost}pages/terms/`;
@@ -86,12 +87,12 @@ const styles = StyleSheet.create({
   },
   card: { width: 294, borderRadius: 8, backgroundColor: '#fff' },
   content: { padding: 20 },
-  title: { marginBottom: 12, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
-  body: { fontSize: 14, lineHeight: 22, color: Colors.text_lv1 },
+  title: { ...texts.pageTitle, marginBottom: 12, textAlign: 'center' },
+  body: texts.text,
   link: { color: Colors.linkBlue },
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   line: { width: StyleSheet.hairlineWidth, backgroundColor: Colors.separatorGray },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
-  disagree: { fontSize: 16, color: Colors.text_lv2 },
-  agree: { fontSize: 16, color: Colors.text_lv1 },
+  disagree: { ...texts.rowTitle, color: Colors.text_lv2 },
+  agree: texts.rowTitle,
 });

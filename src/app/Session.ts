@@ -13,6 +13,7 @@ import { positionTime } from '#/core/UserState';
 import type { Profile } from '#/data/community/Profile';
 import { getMeProfile } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
+import type { Destination } from './routes';
 
 async function fetchAccount(): Promise<Profile> {
   const account = await getMeProfile();
@@ -26,6 +27,8 @@ export abstract class Session {
   appLoading = true;
   accountInfo: { account: Profile } | undefined = undefined;
   readonly ondrel = new AiSession();
+  /** The screen with which the user goes on once the hub is there again. */
+  resume: Destination | undefined = undefined;
 
   /** Only the newest run brings an account in. */
   private readonly runs = new Turns();
@@ -43,7 +46,9 @@ export abstract class Session {
     });
   }
 
-  /** Empties what was the former account's, and tells all who need to know the new one. */
+  /** Empties what the former account leaves behind. */
+  protected abstract forget(): void;
+  /** Tells all who need to know it the account, which may be the same as before. */
   protected abstract adopt(account: Profile): void;
   /** Loads what the app can't open without. */
   protected abstract load(): Promise<void>;
@@ -162,12 +167,16 @@ export abstract class Session {
     // What was asked for the former account comes too late.
     this.profiles.next();
     runInAction(() => {
+      const isOther = account.uuid !== this.accountInfo?.account.uuid;
       this.accountInfo = { account };
+      if (isOther) this.forget();
       this.adopt(account);
     });
-    // A guest has no session with the AI assistant: what is left is a former user's.
-    if (account.isTrial) this.ondrel.end();
-    else this.ondrel.resume();
+    if (account.isTrial) {
+      // What is left is a former user's.
+      this.ondrel.end();
+      this.resume = undefined;
+    } else this.ondrel.resume();
   }
 
   /** The shell has taken another account in. Should its profile not come, the loading screen goes on trying. */

@@ -1,12 +1,15 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { Component, type ReactNode, useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { linkTo } from '#/core/links';
 import { navigationRef, phase } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { Routes } from '#/core/routes';
+import { I18n } from '#/i18n/I18n';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
 import { ActionSheetAndroid } from '#/widgets/pickers/ActionSheetAndroid';
 import { LaunchScreen } from './LaunchScreen';
 import { MainLoadingScreen } from './MainLoadingScreen';
@@ -20,7 +23,33 @@ const Stack = createNativeStackNavigator();
 function Routed({ route }: { route: { name: string; params?: object } }) {
   const routes: Routes = route.name in modalRoutes ? modalRoutes : mainRoutes;
   const Screen = routes[route.name]!.screen();
-  return <Screen {...route.params} />;
+  return (
+    <Guard>
+      <Screen {...route.params} />
+    </Guard>
+  );
+}
+
+/** A screen that can't be drawn leaves the others alone: it says so, and can be left or tried again. */
+class Guard extends Component<{ children: ReactNode }> {
+  state = { hasFailed: false };
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    ErrorUtils.getGlobalHandler()(error, false);
+  }
+
+  render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <NavigationView left={navigationRef.canGoBack() ? undefined : null}>
+        <NetworkErrorRetryView
+          text={`${I18n.t.something_went_wrong} `}
+          whenTappedRetry={() => this.setState({ hasFailed: false })}
+        />
+      </NavigationView>
+    );
+  }
 }
 
 const screensOf = (table: Routes) =>

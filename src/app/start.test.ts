@@ -140,11 +140,40 @@ test('an answer without a profile that comes after a retry ends no session', asy
   expect(app.calls('autoLoginAsTrial')).toEqual([]);
 });
 
+test('what has come with the account is still there after a start that took a second try', async () => {
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { ...pastLaunch, ...status },
+    answers: { get_user_agreement: new Error('offline'), getUnreadNum: { message: { num_unread: 3 } } },
+  });
+  await app.press('4 跳过');
+  await app.wait(6000);
+  app.answer('get_user_agreement', undefined);
+  app.answer('getUnreadNum', new Error('offline'));
+  await app.press('卡住了？点击重试');
+  await app.press('我');
+  expect(app.text()).toMatch(/^3$/m);
+});
+
+const advertisement = {
+  name: '开学 季',
+  background: { img_url: { xhdpi: 'https://cdn.test/ad.png', xxhdpi: 'https://cdn.test/ad.png' } },
+  entry_button: { action: { kind: 'url', value: 'https://site.test/open' }, text: { cn: '去看看' } },
+};
+
+test('an advertisement that an older version has kept still shows', async () => {
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { ...pastLaunch, ...status, splash_screen_configs: JSON.stringify([advertisement]) },
+    answers: { getSplashScreenConfig: new Error('offline') },
+  });
+  expect(app.text()).not.toContain('去看看');
+  phone.files.set('/documents/SplashScreens/开学 季.jpg', 'picture');
+  await app.restart();
+  expect(app.text()).toContain('去看看');
+});
+
 test.each(['ios', 'android'] as const)('leaving the page of the advertisement goes on to the app, on %s', async os => {
-  const advertisement = {
-    name: '开学 季',
-    entry_button: { action: { kind: 'url', value: 'https://site.test/open' }, text: { cn: '去看看' } },
-  };
   const app = await openApp({
     os,
     account: { orientation_aim: 'career' },

@@ -3,6 +3,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { InstituteZhaoshengInfo } from '#/data/content/institute/InstituteZhaoshengInfo';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { FoldableList } from '#/widgets/lists/FoldableList';
 import { TitledCard } from '#/widgets/lists/TitledCard';
@@ -57,6 +58,6 @@ export const AdmissionsArticles = ({ title, articles, number, slug, kind, prompt
 const styles = StyleSheet.create({
   row: { paddingVertical: 10, gap: 4 },
   separator: { borderTopWidth: 1, borderColor: Colors.separatorGray },
-  title: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  title: { ...texts.text, fontWeight: 'bold' },
+  text: { ...texts.text, color: Colors.text_lv2 },
 });

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { getCaseChecklistInfo } from '#/data/content/cases/cases';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Strip } from '#/widgets/frame/Strip';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -73,11 +75,11 @@ export function CaseCard({ highlightWord, ...props }: Props & { highlightWord?: 
       <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={styles.title}>
         {title}
       </TextHighlight>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <Strip>
         {chips.map(chip => (
           <TagLabel key={chip} text={chip} />
         ))}
-      </ScrollView>
+      </Strip>
       <View style={styles.row}>
         <View style={styles.words}>
           <View style={styles.scores}>
@@ -155,9 +157,9 @@ export function GaokaoCaseCard({
 
 const styles = StyleSheet.create({
   touch: { backgroundColor: '#fff' },
-  card: { padding: 12, gap: 8 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 13, lineHeight: 18, color: Colors.text_lv2 },
+  card: { paddingVertical: 12, paddingHorizontal: pageEdge, gap: 8 },
+  title: texts.sectionTitle,
+  text: { ...texts.note, color: Colors.text_lv2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, gap: 2 },
   scores: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },

@@ -4,7 +4,7 @@ import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Backdrop } from '#/widgets/frame/Backdrop';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -89,13 +89,13 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#fff',
   },
-  title: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
-  text: { fontSize: 15, lineHeight: 22, color: Colors.text_lv1 },
+  title: { ...texts.pageTitle, textAlign: 'center' },
+  text: texts.rowTitle,
   dates: { flexGrow: 0 },
   date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   buttons: { flexDirection: 'row', gap: 15 },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
-  confirm: { fontSize: 16, color: '#fff' },
+  confirm: { ...texts.rowTitle, color: '#fff' },
   cancel: { borderWidth: 1, borderColor: '#ccc', backgroundColor: '#fff' },
-  cancelText: { fontSize: 16, color: Colors.text_lv2 },
+  cancelText: { ...texts.rowTitle, color: Colors.text_lv2 },
 });

@@ -15,6 +15,7 @@ import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { ChecklistAddModal } from './ChecklistAddModal';
 import { type Listed, useChecklist } from './useChecklist';
@@ -46,7 +47,7 @@ export const ChecklistControl = observer(({ question, opensForGuests, style, ...
     <View style={[styles.row, style]}>
       {hasAdded && <PlusOne onEnd={() => setAdded(false)} />}
       {busy && question ? (
-        <ActivityIndicator color={Colors.text_lv3} style={styles.button} />
+        <ActivityIndicator color={Colors.spinner} style={styles.button} />
       ) : (
         <QvTouchableOpacity
           accessibilityRole="button"
@@ -84,6 +85,6 @@ function PlusOne({ onEnd }: { onEnd: () => void }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  small: { minWidth: 16, fontSize: 12, color: Colors.text_lv3 },
+  small: { ...texts.note, minWidth: 16 },
   plus: { position: 'absolute', left: -13 },
 });

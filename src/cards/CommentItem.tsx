@@ -12,7 +12,7 @@ import type { Comment, PostIds } from '#/data/community/Thread';
 import { togglePostLike } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
@@ -20,8 +20,8 @@ import { Avatar } from '#/widgets/pictures/Avatar';
 
 interface Props {
   comment: Comment;
-  /** The best one of a thread, a short one without its author, or one of the few under an answer. */
-  type?: 'golden' | 'hot' | 'preview';
+  /** The best one of a thread, a short one without its author, one of the few under an answer, or one on a review. */
+  type?: 'golden' | 'hot' | 'preview' | 'review';
   /** Gets what a reply begins with. */
   onReplyWithDefaultText: (text: string) => void;
   onComplaints?: (ids: PostIds) => void;
@@ -40,13 +40,16 @@ export const CommentItem = observer(
     const { uuid, userName, avatarUrl } = profile;
     const isOwn = appState.isMe(profile);
     const isHot = type === 'hot';
-    const isPreview = type === 'preview';
+    const isReview = type === 'review';
+    const isPreview = type === 'preview' || isReview;
     const text = plainLines(content.body);
 
     const { on, toggle } = useToggle('comment', Object.values(idDict).join('_'), liked, wanted =>
       togglePostLike('comment', idDict, !wanted),
     );
-    const count = num_like + Number(on) - Number(liked) + Number(isHot && isOwn);
+    /** Its author counts among those who like it. */
+    const isOwnLike = isOwn && (isHot || isReview);
+    const count = num_like + Number(on) - Number(liked) + Number(isOwnLike);
     const like = async () => {
       if (await toggle()) onRequestReload?.();
     };
@@ -71,7 +74,7 @@ export const CommentItem = observer(
         {text !== '' && (
           <View style={[styles.body, isPreview && styles.indented]}>
             {type === 'golden' && <Text style={styles.badge}>{t.shen_ping}</Text>}
-            <Text numberOfLines={isHot ? 2 : undefined} style={[styles.text, isPreview && styles.airy]}>
+            <Text numberOfLines={isHot || isReview ? 2 : undefined} style={[styles.text, isPreview && styles.airy]}>
               {text}
             </Text>
           </View>
@@ -79,14 +82,14 @@ export const CommentItem = observer(
         <View style={[styles.line, isPreview && styles.indented]}>
           <Action
             label={t.liked}
-            selected={on}
-            disabled={isHot && isOwn}
+            selected={on || isOwnLike}
+            disabled={isOwnLike}
             onPress={() => withAccount(appState, like)}
             icon={
               isHot ? (
-                <Icon name={on || isOwn ? 'thumbs-up' : 'thumbs-o-up'} size={14} color={Colors.themeRed} />
+                <Icon name={on || isOwnLike ? 'thumbs-up' : 'thumbs-o-up'} size={14} color={Colors.themeRed} />
               ) : (
-                <Picture name={on ? 'qa_praise' : 'qa_no_praise'} size={type === 'golden' ? 16 : 14} />
+                <Picture name={on || isOwnLike ? 'qa_praise' : 'qa_no_praise'} size={type === 'golden' ? 16 : 14} />
               )
             }
           >
@@ -123,7 +126,9 @@ export const CommentItem = observer(
               {t.complaints}
             </Action>
           )}
-          {isPreview && <Text style={styles.date}>{formatTime(created, 'YYYY-MM-DD')}</Text>}
+          {isPreview && (
+            <Text style={styles.date}>{isReview ? timeAgo(created) : formatTime(created, 'YYYY-MM-DD')}</Text>
+          )}
         </View>
         {!isHot && <View style={sharedStyles.separator} />}
       </View>
@@ -164,26 +169,25 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   header: { marginBottom: 12 },
   author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1, fontSize: 14, color: '#000' },
-  time: { marginLeft: 10, fontSize: 14, color: Colors.text_lv3 },
+  name: { ...texts.text, flex: 1, color: '#000' },
+  time: { ...texts.text, marginLeft: 10, color: Colors.text_lv3 },
   body: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   indented: { marginLeft: 40 },
   text: { flex: 1, fontSize: 14, lineHeight: 17, color: Colors.text_lv2 },
   airy: { lineHeight: 24 },
   badge: {
+    ...texts.note,
     minWidth: 30,
     paddingHorizontal: 3,
     borderRadius: 3,
     overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 18,
     textAlign: 'center',
     color: '#fff',
     backgroundColor: Colors.themeRed,
   },
   action: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingRight: 10 },
   last: { marginLeft: 'auto', paddingRight: 0, justifyContent: 'flex-end' },
-  small: { fontSize: 11, color: Colors.text_lv3 },
+  small: texts.note,
   red: { color: Colors.themeRed },
-  date: { marginLeft: 'auto', fontSize: 10, color: Colors.text_lv3 },
+  date: { ...texts.note, marginLeft: 'auto' },
 });

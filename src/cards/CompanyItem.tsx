@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import type { Company } from '#/data/content/institute/companies';
 import { picture } from '#/images/picture';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TagLabel } from '#/widgets/texts/TagLabel';
@@ -45,12 +46,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     height: 70,
-    paddingHorizontal: 12,
+    paddingHorizontal: pageEdge,
     backgroundColor: '#fff',
   },
   logo: { width: 50, height: 50 },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  name: texts.rowTitle,
   chips: { flexDirection: 'row', gap: 6 },
   chip: { maxWidth: '50%', marginRight: 0 },
   long: { flexShrink: 1, maxWidth: '100%' },

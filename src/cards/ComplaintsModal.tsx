@@ -7,6 +7,7 @@ import type { PostIds } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
@@ -107,10 +108,10 @@ const styles = StyleSheet.create({
   panel: { width: '92%', maxWidth: 345, height: 498, maxHeight: '90%', borderRadius: 8, backgroundColor: '#fff' },
   content: { padding: 15 },
   title: { marginTop: 5, marginBottom: 12, fontSize: 18, lineHeight: 26, textAlign: 'center', color: Colors.text_lv1 },
-  label: { fontSize: 16, lineHeight: 24, color: Colors.text_lv1 },
+  label: texts.rowTitle,
   reasons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginVertical: 8 },
   reason: { width: '48%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
-  text: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  text: { ...texts.text, flex: 1, color: Colors.text_lv2 },
   circle: {
     width: 14,
     height: 14,

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 
 /** Names the source of the ranks by major of institutes in China. */
@@ -12,5 +13,5 @@ export const DataTips = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  text: { flex: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  text: { ...texts.note, flex: 1 },
 });

@@ -2,6 +2,7 @@ import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'r
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 
@@ -61,6 +62,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: '#fff' },
   icon: { width: 48, height: 48, borderRadius: 24 },
   words: { flex: 1, gap: 4 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  title: texts.sectionTitle,
+  text: { ...texts.text, color: Colors.text_lv2 },
 });

@@ -1,8 +1,8 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -40,7 +40,7 @@ export function HomeRecommendedInstitute({ data, num_programs, num_cases, onPres
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, padding: 12, backgroundColor: '#fff' },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  name: texts.pageTitle,
+  small: texts.note,
   cover: { width: 115, height: 72, borderRadius: 4 },
 });

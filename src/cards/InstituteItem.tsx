@@ -3,6 +3,7 @@ import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
@@ -64,10 +65,10 @@ export function InstituteItem({
 
 const styles = StyleSheet.create({
   touch: { backgroundColor: '#fff' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   logo: { width: 50, height: 50, borderRadius: 25 },
   words: { flex: 1, gap: 2 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
-  rank: { minWidth: 44, fontSize: 26, textAlign: 'center', color: '#ccc' },
+  name: texts.sectionTitle,
+  small: texts.note,
+  rank: { ...texts.figure, minWidth: 44, textAlign: 'center', color: '#ccc' },
 });

@@ -5,7 +5,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
-import { SearchListModal } from './SearchListModal';
+import { SearchListModal, schools } from './SearchListModal';
 
 type Props = Pick<ComponentProps<typeof SearchListModal>, 'renderContent' | 'selectConfirm' | 'onChange'>;
 
@@ -22,7 +22,7 @@ export const InstituteSelector = observer((props: Props) => {
   return (
     <SearchListModal
       {...props}
-      kind={isPupil ? 'high_school' : 'institute'}
+      request={schools({ institute_kind: isPupil ? 'high_school' : 'institute' })}
       modalTitle={isPupil ? t.profile_set_Your_high_school_name_is : t.profile_set_Your_university_name_is}
       modalInputPlaceholder={
         isPupil ? t.profile_set_Enter_and_choose_your_high_school : t.profile_set_Enter_and_choose_your_university

@@ -8,8 +8,9 @@ import { setInstituteWithFos } from '#/data/community/profiles';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { InstituteSelector } from './InstituteSelector';
-import type { School } from './SearchListModal';
+import type { Found } from './SearchListModal';
 
 const invitations = {
   tongcheng: { text: '设置所在高中，了解同城学校动向\n获取身边资源，参与讨论', button: '开启我的看板' },
@@ -29,8 +30,8 @@ export const InstituteSetView = observer(({ kind, onOk }: Props) => {
   const { text, button } = invitations[kind];
   const highSchool = isBenKeLiuXue ? 'home_bg_highschool_liuxue_set' : 'home_bg_highschool_set';
 
-  const save = useAction(async ({ slug }: School) => {
-    await setInstituteWithFos({ degree: stage === 'postgraduate' ? 'undergraduate' : stage, institute_slug: slug });
+  const save = useAction(async ({ key }: Found) => {
+    await setInstituteWithFos({ degree: stage === 'postgraduate' ? 'undergraduate' : stage, institute_slug: key });
     await appState.reloadAccountInfo();
     onOk?.();
   });
@@ -50,5 +51,5 @@ export const InstituteSetView = observer(({ kind, onOk }: Props) => {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 24, paddingVertical: 40, backgroundColor: '#fff' },
-  text: { fontSize: 14, lineHeight: 22, textAlign: 'center', color: Colors.text_lv2 },
+  text: { ...texts.text, textAlign: 'center', color: Colors.text_lv2 },
 });

@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { formatTime } from '#/core/times';
 import type { News } from '#/data/community/News';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
@@ -107,12 +108,12 @@ export function CustomImage({ uri, style }: { uri: string; style?: StyleProp<Ima
 
 const styles = StyleSheet.create({
   card: { padding: 12, gap: 8, backgroundColor: '#fff' },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  excerpt: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  title: texts.sectionTitle,
+  excerpt: { ...texts.text, color: Colors.text_lv2 },
   source: { flexDirection: 'row', gap: 8 },
-  small: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  small: { ...texts.note, flexShrink: 1 },
   row: { flexDirection: 'row', gap: 12 },
   words: { flex: 1, gap: 8 },
   pictures: { flexDirection: 'row', justifyContent: 'space-between' },
-  picture: { height: 72, borderWidth: 2, borderColor: '#F3F5F7' },
+  picture: { height: 72, borderWidth: 2, borderColor: Colors.ground },
 });

@@ -4,6 +4,7 @@ import { NavigationService } from '#/core/navigation';
 import { decisions, toDecision } from '#/data/content/cases/decisions';
 import type { Offer } from '#/data/content/cases/Offer';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
@@ -78,12 +79,12 @@ export function OfferItem({ offer, highlightWord, onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12, backgroundColor: '#fff' },
+  card: { paddingVertical: 12, paddingHorizontal: pageEdge, backgroundColor: '#fff' },
   content: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  institute: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  program: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { marginLeft: 'auto', fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  institute: { ...texts.text, flex: 1, color: Colors.text_lv2 },
+  program: texts.sectionTitle,
+  small: { ...texts.note, marginLeft: 'auto' },
   tag: { height: 24, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
-  decision: { fontSize: 12, color: '#fff' },
+  decision: { ...texts.note, color: '#fff' },
 });

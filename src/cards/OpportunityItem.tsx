@@ -6,6 +6,7 @@ import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { I18n } from '#/i18n/I18n';
 import { type IconPath, paths } from '#/images/paths';
 import { type PictureName, picture } from '#/images/picture';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { SvgIcon } from '#/widgets/icons/SvgIcon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -218,17 +219,17 @@ export function OpportunityItemnew({ style, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12, backgroundColor: '#fff' },
-  rounded: { marginHorizontal: 8, borderRadius: 8 },
+  card: { paddingVertical: 12, paddingHorizontal: pageEdge, backgroundColor: '#fff' },
+  rounded: { marginHorizontal: 12, borderRadius: 8 },
   content: { gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  fact: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: Colors.text_lv2 },
-  small: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+  name: texts.sectionTitle,
+  fact: { ...texts.note, flexShrink: 1, color: Colors.text_lv2 },
+  small: { ...texts.note, flexShrink: 1 },
   labels: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  label: { maxWidth: 200, paddingHorizontal: 5, borderRadius: 2, backgroundColor: '#f3f5f7' },
-  labelText: { fontSize: 11, lineHeight: 18, fontWeight: 'bold', color: '#606972' },
-  status: { alignSelf: 'flex-start', fontSize: 12, lineHeight: 18, color: Colors.themeRed },
+  label: { maxWidth: 200, paddingHorizontal: 5, borderRadius: 2, backgroundColor: Colors.ground },
+  labelText: { fontSize: 12, lineHeight: 18, fontWeight: 'bold', color: '#606972' },
+  status: { ...texts.note, alignSelf: 'flex-start', color: Colors.themeRed },
   besideStamp: { marginRight: 88 },
   stamp: { position: 'absolute', right: 0, bottom: 0, width: 88, height: 72 },
   space: { flexGrow: 1 },

@@ -7,6 +7,7 @@ import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { paths } from '#/images/paths';
 import { picture } from '#/images/picture';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { SvgIcon } from '#/widgets/icons/SvgIcon';
@@ -185,7 +186,7 @@ function AllDeadlines({ program: { isProgram, deadlines } }: { program: Program 
     <View style={styles.line}>
       <SvgIcon icon={paths.opportunity_card.clocknew} />
       <Text numberOfLines={1} style={[styles.text, styles.flexible, { fontSize: 12 }]}>
-        {deadlines.map(({ date }) => date).join(' / ') + I18n.t.program_deadlines_}
+        {deadlines.map(({ date }) => date).join(' / ') + (I18n.isChinese ? '' : ' ') + I18n.t.program_deadlines_}
       </Text>
     </View>
   ) : null;
@@ -257,17 +258,17 @@ export const ProgramItemV2 = (props: Props) => <Card layout={newer} {...props} /
 const amber = '#F5A623';
 
 const styles = StyleSheet.create({
-  card: { padding: 12, gap: 6, backgroundColor: '#fff', overflow: 'hidden' },
+  card: { paddingVertical: 12, paddingHorizontal: pageEdge, gap: 6, backgroundColor: '#fff', overflow: 'hidden' },
   expired: { backgroundColor: '#f8f8f8' },
   stamp: { position: 'absolute', right: 0, bottom: 0, width: 100, height: 60 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   logo: { width: 20, height: 20, borderRadius: 10 },
-  institute: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
-  news: { flexGrow: 1, fontSize: 12, lineHeight: 18, textAlign: 'right', color: Colors.text_lv3 },
+  institute: { ...texts.note, flexShrink: 1 },
+  news: { ...texts.note, flexGrow: 1, textAlign: 'right' },
   name: { lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
   line: { flexDirection: 'row', gap: 6 },
   glyph: { minWidth: 16, textAlign: 'center' },
-  text: { fontSize: 13, lineHeight: 18, color: '#666' },
+  text: { ...texts.note, color: Colors.text_lv2 },
   flexible: { flexShrink: 1 },
   warning: { color: Colors.themeRed },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 4 },
@@ -282,15 +283,8 @@ const styles = StyleSheet.create({
     minHeight: 20,
   },
   badge: { paddingHorizontal: 5, borderWidth: 1, borderRadius: 3, fontSize: 12, lineHeight: 17 },
-  label: {
-    paddingHorizontal: 8,
-    borderRadius: 9,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 18,
-    color: '#fff',
-  },
+  label: { ...texts.note, paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden', color: '#fff' },
   separator: { height: 1, marginHorizontal: 3, backgroundColor: Colors.separatorGray },
   partner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 20 },
-  contact: { flexShrink: 1, maxWidth: 200, fontSize: 12, color: 'rgba(0, 0, 0, 0.65)' },
+  contact: { ...texts.note, flexShrink: 1, maxWidth: 200, color: 'rgba(0, 0, 0, 0.65)' },
 });

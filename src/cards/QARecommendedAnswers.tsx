@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -9,6 +9,8 @@ import { withAccount } from '#/core/withAccount';
 import { follow } from '#/data/community/follows';
 import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
+import { Strip } from '#/widgets/frame/Strip';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 
@@ -19,11 +21,11 @@ export function QARecommendedAnswers({ threads }: { threads: readonly Thread[] }
   return (
     <View style={styles.block}>
       <Text style={styles.heading}>{I18n.t.qa_key_opinion_leader}</Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      <Strip contentContainerStyle={styles.strip}>
         {answered.map(thread => (
           <AnswerCard key={thread.id} thread={thread} answer={thread.replies[0]!} />
         ))}
-      </ScrollView>
+      </Strip>
     </View>
   );
 }
@@ -70,13 +72,13 @@ const AnswerCard = observer(({ thread, answer }: { thread: Thread; answer: Answe
 
 const styles = StyleSheet.create({
   block: { gap: 10 },
-  heading: { marginHorizontal: 12, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  heading: { ...texts.sectionTitle, marginHorizontal: 12 },
   strip: { gap: 8, paddingHorizontal: 12 },
   card: { width: 267, height: 130, padding: 12, borderRadius: 4, backgroundColor: '#fff' },
   words: { flex: 1, gap: 8 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   avatar: { width: 24, height: 24, borderRadius: 12 },
-  name: { flex: 1, fontSize: 12, color: Colors.text_lv2 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  follow: { alignSelf: 'flex-start', fontSize: 14, lineHeight: 20, color: '#3377FF' },
+  name: { ...texts.note, flex: 1, color: Colors.text_lv2 },
+  title: texts.sectionTitle,
+  follow: { ...texts.text, alignSelf: 'flex-start', color: '#3377FF' },
 });

@@ -1,10 +1,12 @@
-import { Image, ImageBackground, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Strip } from '#/widgets/frame/Strip';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -34,7 +36,7 @@ export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
         <SvgIcon icon={SVG_ICONS.angle_right} size={{ width: 8, height: 8 }} color={Colors.text_lv3} />
       </TouchableOpacity>
     </View>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <Strip contentContainerStyle={styles.strip}>
       {tags.map(({ key, name, logoUrl, numParticipantsDisplay }, index) => (
         <QvTouchableWithoutFeedback key={key} onPress={() => open(key, index)}>
           <View style={styles.tile}>
@@ -48,7 +50,7 @@ export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
           </View>
         </QvTouchableWithoutFeedback>
       ))}
-    </ScrollView>
+    </Strip>
   </ImageBackground>
 );
 
@@ -56,9 +58,9 @@ const styles = StyleSheet.create({
   block: { height: 182 },
   ground: { width: '100%', height: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 12 },
-  heading: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  heading: texts.sectionTitle,
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  small: texts.note,
   strip: { gap: 8, paddingHorizontal: 12 },
   tile: {
     width: 110,
@@ -71,5 +73,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#F7F8FA',
   },
   logo: { width: 36, height: 36, borderRadius: 18 },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: { ...texts.text, fontWeight: 'bold' },
 });

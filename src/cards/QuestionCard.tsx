@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import type { Answer, Thread } from '#/data/community/Thread';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   avatar: { width: 20, height: 20, borderRadius: 10 },
-  name: { flexShrink: 1, fontSize: 14, color: '#999999' },
+  name: { ...texts.text, flexShrink: 1, color: '#999999' },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingVertical: 12 },
-  count: { fontSize: 12, color: '#999' },
+  count: texts.note,
 });

@@ -3,42 +3,57 @@ import { Alert, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { isAndroid, STATUSBAR_HEIGHT } from '#/core/platform';
 import { screen } from '#/core/screen';
+import type { Institute } from '#/data/content/institute/Institute';
 import { searchSchools } from '#/data/content/institute/institutes';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 import { SearchTextInput } from '#/widgets/search/SearchTextInput';
 
-export interface School {
+export interface Found {
+  key: string;
   name: string;
-  slug: string;
 }
 
+type Search = { q: string; offset: number; size: number };
+
+/** Finds schools. */
+export const schools =
+  (
+    where: { institute_kind?: 'institute' | 'high_school' | ''; country?: string },
+    nameOf = ({ name }: Institute) => name,
+  ) =>
+  async (search: Search): Promise<Found[]> =>
+    (await searchSchools({ ...search, ...where })).map(school => ({ key: school.slug, name: nameOf(school) }));
+
 interface Props {
-  kind: 'institute' | 'high_school';
+  /** Finds what has a name like the typed one. */
+  request: (search: Search) => Promise<Found[]>;
   modalTitle?: string;
   modalInputPlaceholder?: string;
   /** What the user opens the sheet with. */
   renderContent: (open: () => void) => ReactNode;
-  /** Stands there when no school has the typed name. */
-  renderEmpty: (q: string, close: () => void) => ReactElement;
+  /** Stands there when nothing has the typed name; without it the user learns just that. */
+  renderEmpty?: (q: string, close: () => void) => ReactElement;
+  /** Then the typed school counts, too, without a key. */
+  canAdd?: boolean;
   /** Asks the user once more before the choice counts. */
-  selectConfirm?: (school: School) => string;
-  onChange: (school: School) => void;
-  onlyShowChineseName?: boolean;
+  selectConfirm?: (found: Found) => string;
+  onChange: (found: Found) => void;
 }
 
-/** Something to press, and the sheet that it opens: there the user finds a school by its name. */
+/** Something to press, and the sheet that it opens: there the user finds a school, say, by its name. */
 export function SearchListModal({
-  kind,
+  request,
   modalTitle = '搜索学校',
   modalInputPlaceholder = '搜索学校',
   renderContent,
   renderEmpty,
+  canAdd,
   selectConfirm,
   onChange,
-  onlyShowChineseName,
 }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [q, setQ] = useState('');
@@ -47,16 +62,30 @@ export function SearchListModal({
     setOpen(false);
     setQ('');
   };
-  const choose = (school: School) => {
-    onChange(school);
+  const choose = (found: Found) => {
+    onChange(found);
     close();
   };
-  const press = (school: School) => {
+  /** The usual answer to a search without results. */
+  const nothing = (
+    <Text style={styles.empty}>
+      暂无搜索结果
+      {canAdd && (
+        <>
+          ，
+          <Text accessibilityRole="button" onPress={() => choose({ key: '', name: q })} style={styles.add}>
+            添加此学校
+          </Text>
+        </>
+      )}
+    </Text>
+  );
+  const press = (found: Found) => {
     Keyboard.dismiss();
-    if (!selectConfirm) return choose(school);
-    Alert.alert(selectConfirm(school), undefined, [
+    if (!selectConfirm) return choose(found);
+    Alert.alert(selectConfirm(found), undefined, [
       { text: '取消', style: 'cancel' },
-      { text: '确定', onPress: () => choose(school) },
+      { text: '确定', onPress: () => choose(found) },
     ]);
   };
 
@@ -78,18 +107,15 @@ export function SearchListModal({
         </View>
         {q !== '' && (
           <BaseFlatList
-            request={searchSchools}
-            variables={{ q, institute_kind: kind }}
-            keyExtractor={({ slug }) => slug}
-            ListEmptyComponent={renderEmpty(q, close)}
-            renderItem={({ item: { slug, cnName, name: localName } }) => {
-              const name = onlyShowChineseName ? cnName : localName;
-              return (
-                <QvTouchableHighlight underlayColor={Colors.tapEffectColor} onPress={() => press({ slug, name })}>
-                  <Text style={styles.school}>{name}</Text>
-                </QvTouchableHighlight>
-              );
-            }}
+            request={request}
+            variables={{ q }}
+            keyExtractor={({ key }) => key}
+            ListEmptyComponent={renderEmpty?.(q, close) ?? nothing}
+            renderItem={({ item }) => (
+              <QvTouchableHighlight underlayColor={Colors.tapEffectColor} onPress={() => press(item)}>
+                <Text style={styles.row}>{item.name}</Text>
+              </QvTouchableHighlight>
+            )}
           />
         )}
       </BottomSheet>
@@ -117,5 +143,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   input: { marginLeft: 8, fontSize: 14 },
-  school: { padding: 15, fontSize: 14, color: Colors.text_lv1 },
+  row: { ...texts.text, padding: 15 },
+  empty: { ...texts.text, padding: 30, textAlign: 'center' },
+  add: { color: Colors.themeRed },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { serviceOf } from '#/data/content/services';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { SectionCard } from '#/widgets/lists/SectionCard';
 
 /** Tells above a consultation form what the service is that the user has tapped. */
@@ -13,7 +14,7 @@ export function ServiceHeader({ location, name }: { location: 'foreign' | 'chine
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 20, gap: 8 },
+  card: { padding: pageEdge, gap: 8 },
   title: { fontSize: 18 },
-  text: { fontSize: 14, lineHeight: 20, color: '#999' },
+  text: { ...texts.text, color: '#999' },
 });

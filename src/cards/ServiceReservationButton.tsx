@@ -13,6 +13,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { FloatingButton } from '#/widgets/buttons/FloatingButton';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -77,7 +78,7 @@ export const ServiceReservationButton = observer(({ label, isGuoNei, from, onPre
           </QvTouchableOpacity>
           <Image source={picture('consult_chat_bubble')} />
           {staffed.value === undefined ? (
-            <ActivityIndicator />
+            <ActivityIndicator color={Colors.spinner} />
           ) : (
             <Text style={styles.text}>
               {staffed.value ? '你可以在线咨询客服，或直接预约' : '在线咨询老师休息中\n你可以给ta留言或直接预约'}
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.text_lv1 },
+  text: { ...texts.rowTitle, textAlign: 'center' },
   button: {
     width: 112,
     height: 36,

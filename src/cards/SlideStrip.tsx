@@ -1,7 +1,9 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import type { DynamicConfigCardsSlide } from '#/data/configuration/HomeConfigs';
 import { I18n } from '#/i18n/I18n';
+import { Strip } from '#/widgets/frame/Strip';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -16,12 +18,7 @@ interface Props {
 
 /** Pictures side by side, each of which opens something. A slide without one is left out. */
 export const SlideStrip = ({ slides, onPress, size = { width: 184, height: 92 }, gap = 8, inset = 12 }: Props) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.strip}
-    contentContainerStyle={{ gap, paddingHorizontal: inset }}
-  >
+  <Strip style={styles.strip} contentContainerStyle={{ gap, paddingHorizontal: inset }}>
     {slides
       .filter(slide => slide.image_url)
       .map((slide, index) => (
@@ -34,7 +31,7 @@ export const SlideStrip = ({ slides, onPress, size = { width: 184, height: 92 },
           <Image source={{ uri: slide.image_url }} style={[styles.picture, size]} />
         </QvTouchableWithoutFeedback>
       ))}
-  </ScrollView>
+  </Strip>
 );
 
 /** What others are looking at just now. */
@@ -48,6 +45,6 @@ export const HomeHotSpot = ({ slides, onPress }: Pick<Props, 'slides' | 'onPress
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   picture: { borderRadius: 4 },
-  hotSpot: { gap: 10, paddingVertical: 8, backgroundColor: '#F3F5F7' },
-  heading: { marginHorizontal: 12, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  hotSpot: { gap: 10, paddingVertical: 8, backgroundColor: Colors.ground },
+  heading: { ...texts.sectionTitle, marginHorizontal: 12 },
 });

@@ -1,21 +1,29 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { screen } from '#/core/screen';
 import type { DynamicConfigCardsSlide } from '#/data/configuration/HomeConfigs';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { PageDots } from '#/widgets/tabs/PageDots';
+import { stepAt } from '#/widgets/tabs/Steps';
 
-interface Props {
-  slide: readonly DynamicConfigCardsSlide[];
-  onPressSlide: (slide: DynamicConfigCardsSlide, index: number) => void;
+interface Props<T> {
+  slide: readonly T[];
+  onPressSlide?: (slide: T, index: number) => void;
   style?: StyleProp<ViewStyle>;
+  /** Draws a slide in place of its picture. */
+  children?: (slide: T) => ReactNode;
 }
 
 const { width } = screen;
 const TURN = 4000;
 
 /** Wide pictures that turn by themselves, the first one after the last. */
-export function SwiperBanner({ slide, onPressSlide, style }: Props) {
+export function SwiperBanner<T extends Pick<DynamicConfigCardsSlide, 'image_url' | 'title'>>({
+  slide,
+  onPressSlide,
+  style,
+  children,
+}: Props<T>) {
   const slides = slide.filter(one => one.image_url);
   const { length } = slides;
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -35,11 +43,11 @@ export function SwiperBanner({ slide, onPressSlide, style }: Props) {
   // Copies at both ends let it go on: whoever arrives at one jumps to the same picture at the other end.
   const pages = length < 2 ? slides : [slides.at(-1)!, ...slides, slides[0]!];
   const jump = (to: number) => pager.current?.scrollTo({ x: to * width, animated: false });
-  const scrolled = (x: number) => {
+  const scrolled = (position: number) => {
     if (length < 2) return;
-    if (x <= 0) return jump(length);
-    if (x >= (length + 1) * width) return jump(1);
-    shown.current = Math.round(x / width);
+    if (position <= 0) return jump(length);
+    if (position >= length + 1) return jump(1);
+    shown.current = Math.round(position);
     setPage((shown.current - 1 + length) % length);
   };
   return (
@@ -48,10 +56,12 @@ export function SwiperBanner({ slide, onPressSlide, style }: Props) {
         ref={pager}
         horizontal
         pagingEnabled
+        nestedScrollEnabled
+        scrollEnabled={length > 1}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onContentSizeChange={() => length > 1 && jump(shown.current)}
-        onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent }) => scrolled(stepAt(nativeEvent.contentOffset.x / width))}
         onScrollBeginDrag={() => {
           isHeld.current = true;
         }}
@@ -65,11 +75,16 @@ export function SwiperBanner({ slide, onPressSlide, style }: Props) {
             key={`${one.image_url} ${at}`}
             accessibilityRole="imagebutton"
             accessibilityLabel={one.title}
-            onPress={() => onPressSlide(one, slide.indexOf(one))}
+            disabled={!onPressSlide}
+            onPress={() => onPressSlide?.(one, slide.indexOf(one))}
           >
-            <View style={styles.page}>
-              <Image source={{ uri: one.image_url }} resizeMode="stretch" style={styles.picture} />
-            </View>
+            {children ? (
+              <View style={{ width }}>{children(one)}</View>
+            ) : (
+              <View style={styles.page}>
+                <Image source={{ uri: one.image_url }} resizeMode="stretch" style={styles.picture} />
+              </View>
+            )}
           </QvTouchableWithoutFeedback>
         ))}
       </ScrollView>

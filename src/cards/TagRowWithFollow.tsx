@@ -7,6 +7,7 @@ import { type LogIn, withAccount } from '#/core/withAccount';
 import { follow } from '#/data/community/follows';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
@@ -76,23 +77,24 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
     alignItems: 'center',
-    gap: 12,
-    padding: 12,
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: pageEdge,
     backgroundColor: '#fff',
   },
   logo: { width: 50, height: 50, borderRadius: 25 },
   words: { flexGrow: 1, flexShrink: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
-  description: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  name: texts.sectionTitle,
+  small: texts.note,
+  description: { ...texts.text, color: Colors.text_lv2 },
   button: {
-    minWidth: 72,
+    minWidth: 64,
     height: 32,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#f6f6f6',
   },
-  follow: { fontSize: 14, fontWeight: 'bold' },
+  follow: { fontSize: 12, fontWeight: 'bold' },
 });

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
@@ -30,7 +31,7 @@ function open({ id: threadID, replies: [answer] }: Thread) {
 }
 
 /** A thread of the community in a list, with its first answer or else with its own text. */
-export function ThreadItem({ thread, selectTag, isBorder, highlightWord, onPress, style }: Props) {
+export const ThreadItem = memo(({ thread, selectTag, isBorder, highlightWord, onPress, style }: Props) => {
   const [answer] = thread.replies;
   const isActive = selectTag === 'active';
   const isCreated = selectTag === 'created';
@@ -65,7 +66,7 @@ export function ThreadItem({ thread, selectTag, isBorder, highlightWord, onPress
       </View>
     </QvTouchableWithoutFeedback>
   );
-}
+});
 
 /** The beginning of what the thread itself says, beside its first picture. */
 function OwnText({ thread, lines, children }: { thread: Thread; lines: number; children?: ReactNode }) {
@@ -76,7 +77,7 @@ function OwnText({ thread, lines, children }: { thread: Thread; lines: number; c
         {children}
         {body !== '' && (
           <Text numberOfLines={lines} style={styles.text}>
-            {body.replace(/<[^>]+>/g, '')}
+            {body.replace(/<[^<>]+>/g, '')}
           </Text>
         )}
       </View>
@@ -116,15 +117,21 @@ function Preview({ answer, lines, highlightWord }: { answer: Answer; lines: numb
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12, gap: 6, backgroundColor: '#fff', borderColor: '#f3f5f7' },
-  cover: { height: 139, marginTop: -12, marginHorizontal: -12, marginBottom: 6 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  card: {
+    paddingVertical: 12,
+    paddingHorizontal: pageEdge,
+    gap: 6,
+    backgroundColor: '#fff',
+    borderColor: Colors.ground,
+  },
+  cover: { height: 139, marginTop: -12, marginHorizontal: -pageEdge, marginBottom: 6 },
+  title: texts.sectionTitle,
   row: { flexDirection: 'row', gap: 12 },
   words: { flex: 1, gap: 6 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  text: { ...texts.text, color: Colors.text_lv2 },
   picture: { width: 115, minHeight: 72, borderRadius: 4 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   avatar: { width: 20, height: 20, borderRadius: 10 },
-  name: { flexShrink: 1, maxWidth: 80, fontSize: 12, color: Colors.text_lv3 },
-  likes: { fontSize: 12, color: Colors.text_lv3 },
+  name: { ...texts.note, flexShrink: 1, maxWidth: 80 },
+  likes: texts.note,
 });

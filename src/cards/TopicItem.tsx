@@ -2,10 +2,12 @@ import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'r
 import { Colors } from '#/core/colors';
 import type { Tag } from '#/data/community/Tag';
 import type { Thread } from '#/data/community/Thread';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
-  onPress: () => void;
+  /** Without it the card takes no presses. */
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -26,7 +28,7 @@ const Words = ({ title, text, lines }: { title: string; text: string; lines: num
 
 /** A question or an article under its picture. */
 export const TopicItem = ({ thread: { title, content }, onPress, style }: Props & { thread: Thread }) => (
-  <QvTouchableWithoutFeedback onPress={onPress}>
+  <QvTouchableWithoutFeedback disabled={!onPress} onPress={onPress}>
     <View style={[styles.card, style]}>
       <Picture uri={content.first_image} />
       <Words title={title} text={content.first_paragraph} lines={1} />
@@ -38,7 +40,7 @@ export const TopicItem = ({ thread: { title, content }, onPress, style }: Props 
 export function SmqItem({ tag, onPress, style }: Props & { tag: Tag }) {
   const { title, content } = tag.intro_thread;
   return (
-    <QvTouchableWithoutFeedback onPress={onPress}>
+    <QvTouchableWithoutFeedback disabled={!onPress} onPress={onPress}>
       <View style={[styles.card, style]}>
         <Words title={title || tag.key} text={content.first_paragraph} lines={2} />
         <Picture uri={content.first_image} />
@@ -51,6 +53,6 @@ const styles = StyleSheet.create({
   card: { backgroundColor: '#fff' },
   picture: { aspectRatio: 375 / 139 },
   words: { padding: 12, gap: 6 },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  title: texts.pageTitle,
+  text: { ...texts.text, color: Colors.text_lv2 },
 });

@@ -132,6 +132,12 @@ test.each([
   expect([onPress.mock.calls.length, opened()]).toEqual([1, [{ routeName, params: { threadID: 't', ...replyID } }]]);
 });
 
+test('a question of odd signs alone is drawn at once', async () => {
+  const start = jest.getRealSystemTime();
+  await read(<ThreadItem thread={new Thread({ ...question, content: { body: '<'.repeat(100_000) } })} />);
+  expect(jest.getRealSystemTime() - start).toBeLessThan(1000);
+});
+
 test.each([
   [0, 0, true],
   [2, 1, true],

@@ -11,6 +11,7 @@ import type { Answer, PostIds, Thread } from '#/data/community/Thread';
 import { togglePostLike } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { FollowButton } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -112,7 +113,7 @@ export const BookmarkButton = observer(({ sourceID, kind, marked, onMarked, isNe
 
 const styles = StyleSheet.create({
   like: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  count: { fontSize: 12, color: Colors.text_lv3 },
+  count: texts.note,
   bookmark: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
   label: { fontSize: 10, color: Colors.text_lv3 },
 });

@@ -11,14 +11,17 @@ export type Result<T> = { status: 'loading' } | { status: 'ok'; value: T } | { s
 export class Querier<V, T> {
   result: Result<T> = { status: 'loading' };
   refreshing = false;
+  /** Why the newest load has failed, also while an older value shows. */
+  failure: unknown = undefined;
 
   private asked: { variables: V } | undefined;
+  private isOutdated = false;
   private readonly turns = new Turns();
 
-  constructor(private readonly request: (variables: V) => Promise<T>) {
-    makeAutoObservable<this, 'request' | 'asked' | 'turns'>(
+  constructor(public request: (variables: V) => Promise<T>) {
+    makeAutoObservable<this, 'asked' | 'isOutdated' | 'turns'>(
       this,
-      { result: true, request: false, asked: false, turns: false },
+      { result: true, request: false, failure: false, asked: false, isOutdated: false, turns: false },
       { autoBind: true, deep: false },
     );
   }
@@ -47,6 +50,15 @@ export class Querier<V, T> {
     return this.send(this.asked);
   }
 
+  /**
+   * Asks again after a change that the service has accepted: a failure shows, so that nobody takes the old state for the
+   * new one and sends the change twice.
+   */
+  refreshChanged(): Promise<void> {
+    this.isOutdated = true;
+    return this.refresh();
+  }
+
   /** Shows a change at once that the service has confirmed or is about to. */
   set(value: T) {
     this.result = { status: 'ok', value };
@@ -69,7 +81,9 @@ export class Querier<V, T> {
     runInAction(() => {
       if (!isNewest()) return;
       this.refreshing = false;
-      if (result.status === 'ok' || this.result.status !== 'ok') this.result = result;
+      this.failure = result.status === 'error' ? result.error : undefined;
+      if (result.status === 'ok' || this.result.status !== 'ok' || this.isOutdated) this.result = result;
+      this.isOutdated = false;
     });
   }
 }

@@ -1,4 +1,5 @@
 import { Alert, Linking, NativeModules } from 'react-native';
+import { Analytics } from './Analytics';
 import { withPermission } from './permissions';
 import { isIOS } from './platform';
 
@@ -22,6 +23,18 @@ const targets = {
 export type ShareTarget = keyof typeof targets;
 const names = Object.keys(targets) as ShareTarget[];
 
+const shareActions: Partial<Record<ShareTarget, string>> = {
+  wechat: 'share_to_weixin',
+  wechat_timeline: 'share_to_friendcircle',
+  qq: 'share_to_qq',
+  qzone: 'share_to_qqzone',
+  weibo: 'share_to_weibo',
+};
+
+/** Reports where a user shares something; text messages and mails are not counted. */
+export const countShare = (target: ShareTarget, label: string) =>
+  Analytics.sendGAIEvent('social', shareActions[target] ?? '', label);
+
 export interface ShareContent {
   title?: string;
   text?: string;
@@ -29,6 +42,8 @@ export interface ShareContent {
   imageUrl?: string;
   /** An address, or the name of one of the app's pictures. */
   thumbImageUrl?: string;
+  /** Gets the target that the user has chosen, and what the shell reports, whether or not the user sent it. */
+  callback?: (target: ShareTarget, ...report: unknown[]) => void;
 }
 
 async function isInstalled(target: ShareTarget): Promise<boolean> {
@@ -47,7 +62,9 @@ export const UMShare = {
     new Promise<string>(resolve => shell.authLogin(target, targets[target].code, resolve)),
 
   /** The callback gets what the shell reports, whether or not the user sent it. */
-  async share(content: ShareContent & { platform: ShareTarget; callback?: (...report: unknown[]) => void }) {
+  async share(
+    content: Omit<ShareContent, 'callback'> & { platform: ShareTarget; callback?: (...report: unknown[]) => void },
+  ) {
     const { title, text = ' ', link, imageUrl, thumbImageUrl, platform, callback } = content;
     if (!(await isInstalled(platform))) return Alert.alert('提示', '请安装该应用后再分享');
     shell.share(title, text, encoded(link), imageUrl, thumbImageUrl, targets[platform].code, (...report: unknown[]) =>
@@ -56,7 +73,7 @@ export const UMShare = {
   },
 
   /** Lets the user choose among the installed targets. */
-  async shareboard(content: ShareContent & { callback?: (target: ShareTarget, ...report: unknown[]) => void }) {
+  async shareboard(content: ShareContent) {
     const { title, text, link, imageUrl, thumbImageUrl, callback } = content;
     if (!(await withPermission('storage'))) return;
     const installed = await Promise.all(names.map(isInstalled));

@@ -1,4 +1,9 @@
 export const Colors = {
+  /** What white cards lie on, on every page; also chips, and pictures still to come. No other light grey. */
+  ground: '#f3f5f7',
+  /** Every spinner that isn't on a coloured ground. */
+  spinner: '#999',
+
   green: '#2dcc70',
   red: '#e54c3a',
   blue: 'rgb(0, 122, 255)',

@@ -38,8 +38,9 @@ export function composed(words: string[]): Document<void> {
   return { text, name: '', parts: [text] };
 }
 
-/** Whether an answer holds anything but nulls, however deep. */
+/** Whether an answer holds anything but nulls, however deep. An empty list is an answer, too. */
 export function hasData(data: unknown): boolean {
   if (data === null || data === undefined) return false;
-  return typeof data !== 'object' || Object.values(data).some(hasData);
+  if (typeof data !== 'object' || (Array.isArray(data) && !data.length)) return true;
+  return Object.values(data).some(hasData);
 }

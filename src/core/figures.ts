@@ -1,11 +1,18 @@
 /** 100 × 0.145 is a little less than 14.5: what the computer adds or loses must not decide. */
-const nearest = (value: number) => Math.round(Number(value.toPrecision(12)));
+const exact = (value: number) => Number(value.toPrecision(12));
+const nearest = (value: number) => Math.round(exact(value));
 
 /** Of a share of 1. Halves go up. */
 export const inPercent = (share: number) => nearest(100 * share);
 
 /** 0.855 is "86%". */
 export const percent = (share: number) => `${inPercent(share)}%`;
+
+/** 0.855 is "85%": the rest is cut off. */
+export const cutPercent = (share: number) => `${Math.floor(exact(100 * share))}%`;
+
+/** 0.855 is "85.5%", and 0.85 is "85%". */
+export const shortPercent = (share: number) => `${nearest(1000 * share) / 10}%`;
 
 /** 0.855 is "85.50%". */
 export const exactPercent = (share: number) => `${(nearest(10_000 * share) / 100).toFixed(2)}%`;

@@ -50,12 +50,22 @@ function dispatch(kind: Kind, action: NavigationAction) {
   if (target) navigationRef.dispatch({ ...action, target });
 }
 
-/** How often to go back in which stack until the screen with this key is closed. */
-function wayOut(state: State, key: string): { target?: string; count: number } | undefined {
-  for (const [index, route] of state.routes.entries()) {
-    const inner = route.state && wayOut(route.state, key);
+interface WayOut {
+  /** The stack in which something can be closed. */
+  target?: string;
+  /** Its screen: the one asked for, or the one around it. */
+  source?: string;
+  /** How often to go back until that is closed; 0 where all began with it. */
+  count: number;
+}
+
+function wayOut(state: State | undefined, key: string): WayOut | undefined {
+  for (const [index, route] of state?.routes.entries() ?? []) {
+    const inner = wayOut(route.state, key);
     if (inner?.count) return inner;
-    if (inner || route.key === key) return { target: state.key, count: index === 0 ? 0 : state.routes.length - index };
+    if (inner || route.key === key) {
+      return { target: state!.key, source: route.key, count: index === 0 ? 0 : state!.routes.length - index };
+    }
   }
   return undefined;
 }
@@ -71,13 +81,21 @@ export const NavigationService = {
   switchTo: phase.enter,
   /** Closes the top screen, or the one with this key and all above it. */
   goBack(key?: string | null) {
-    const state = rootState();
-    const way = key && state ? wayOut(state, key) : undefined;
+    const way = key ? wayOut(rootState(), key) : undefined;
     if (way?.count) navigationRef.dispatch({ ...StackActions.pop(way.count), target: way.target });
     else if (!key && navigationRef.canGoBack()) navigationRef.goBack();
   },
-  replace({ routeName, params }: Destination, kind: Kind = 'main') {
-    dispatch(kind, StackActions.replace(routeName, params));
+  /** Closes the screen with this key alone: what has been opened above it meanwhile stays. */
+  close(key: string) {
+    const { count, ...screen } = wayOut(rootState(), key) ?? { count: 0 };
+    if (count) navigationRef.dispatch({ ...StackActions.pop(), ...screen });
+  },
+  /** Puts a screen in the place of the top one, or of the one with this key, whatever lies above that. */
+  replace({ routeName, params }: Destination, kind: Kind = 'main', key?: string) {
+    const action = StackActions.replace(routeName, params);
+    if (!key) return dispatch(kind, action);
+    const { count, ...screen } = wayOut(rootState(), key) ?? { count: 0 };
+    if (count) navigationRef.dispatch({ ...action, ...screen });
   },
   pop(count = 1, kind: Kind = 'main') {
     dispatch(kind, StackActions.pop(count));

@@ -1,4 +1,20 @@
-import { once, refuse } from './requests';
+import { gql } from './documents';
+import { once, query, refuse } from './requests';
+import { NativeApi } from './shell';
+
+const list = (value: unknown) => ({ offer: { list: value } });
+test.each([
+  [{ message: 'Service Unavailable' }, false],
+  [{ data: null }, false],
+  [{ data: list(null) }, true],
+  [{ data: list(null), errors: [{}] }, false],
+  [{ data: list([null]), errors: [{}] }, false],
+  [{ data: list([]), errors: [{}] }, true],
+])('whether %j is an answer: %s', async (answer, isAnswer) => {
+  jest.spyOn(NativeApi, 'goPostJSON').mockResolvedValueOnce(answer);
+  const asked = query('offer.list', Boolean, gql`query getOffers { offer { list } }`)();
+  expect((await Promise.allSettled([asked]))[0].status).toBe(isAnswer ? 'fulfilled' : 'rejected');
+});
 
 test.each([
   [{ status: 'ok' }, undefined],

@@ -9,7 +9,10 @@ type Values = Record<string, unknown>;
 
 /** The one road to the service: GraphQL, and the older form and JSON posts. */
 export const ApiClient = {
-  /** Resolves with the answer's data. Partial data passes; errors without any data are a failure. */
+  /**
+   * Resolves with the answer's data. Partial data passes; errors without any are a failure, and so is an answer that a
+   * gateway gives in place of the service.
+   */
   async graphql({ text, name }: Document<unknown>, variables: Values = {}): Promise<Raw> {
     const screenName = NavigationService.getTopRoute()?.routeName ?? 'Empty';
     const log = (detail: unknown) =>
@@ -32,12 +35,11 @@ export const ApiClient = {
       log(error);
       throw error;
     }
-    if (answer.errors) {
-      log(answer.errors);
-      if (!hasData(answer.data)) throw new Error('The answer holds errors and no data');
-    }
-    if (__DEV__) markAnswer(answer.data);
-    return (answer.data ?? {}) as Raw;
+    const { data, errors } = answer;
+    if (errors || !data) log(errors ?? answer);
+    if (!data || (errors && !hasData(data))) throw new Error('The answer holds no data');
+    if (__DEV__) markAnswer(data);
+    return data as Raw;
   },
 
   async post(path: string, params: Values): Promise<Raw> {

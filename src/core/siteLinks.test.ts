@@ -33,6 +33,8 @@ test.each<[SitePage, string, string, object]>([
   ['QA', 'topic/profile/u1/?kind=like_thread', 'profile', { uuid: 'u1' }],
   ['QA', 'topic/tag-physics', 'tag', { tagKey: 'physics' }],
   ['QA', 'zh-cn/topic/tag/physics', 'tag', { tagKey: 'physics' }],
+  ['QA', 'topic/tag-A-Level', 'tag', { tagKey: 'A-Level' }],
+  ['QA', 'topic/tag-C%23%2FC%3F', 'tag', { tagKey: 'C#/C?' }],
   ['QA', 'topic/tag-cat-region', 'all_tags_with_navbar', { defaultKindKey: 'region' }],
   ['Opportunity', 'program-cn', 'opportunity_list', {}],
   ['Opportunity', 'program-cn/p1', 'opportunity_detail', { opportunityId: 'p1' }],
@@ -80,6 +82,12 @@ test.each<[SitePage, string]>([
   ['Ranking', 'ranking/a'],
 ])('%s, not: %s', (page, path) => {
   expect(matchLink(`https://site.test/${path}`, [page])).toBeUndefined();
+});
+
+test('a link of any length is read at once', () => {
+  const start = Date.now();
+  matchLink(`https://site.test/case-cn?${'a'.repeat(100_000)}`, ['CaseList']);
+  expect(Date.now() - start).toBeLessThan(500);
 });
 
 test('takes the first kind of page that fits, and nothing from elsewhere', () => {

@@ -9,11 +9,9 @@ const ownSite = new RegExp(`^(?:https?://)?(?:www\\.)?${host}(?![^/?#])(.*)$`, '
 
 export const isOwnSite = (url: string) => ownSite.test(url);
 
-/** What follows the host in an address of the site, decoded. */
-function afterHost(url: string): string | undefined {
-  if (!isOwnSite(url)) return undefined;
+function decoded(text: string): string | undefined {
   try {
-    return ownSite.exec(decodeURIComponent(url))?.[1];
+    return decodeURIComponent(text);
   } catch {
     return undefined;
   }
@@ -25,7 +23,7 @@ function afterHost(url: string): string | undefined {
  */
 export async function sessionUrl(url: string): Promise<string> {
   const address = url.startsWith('/') ? settings.siteHost + url.slice(1) : url;
-  const path = afterHost(address);
+  const path = decoded(ownSite.exec(address)?.[1] ?? '%');
   // Two slashes at the start would lead from the site to another host.
   if (path === undefined || /\s|^[/\\]{2}/.test(path)) return address;
   try {
@@ -74,10 +72,11 @@ const matchers = {
     if (!page) return { routeName: 'qa_home', params: { withBack: true } };
     if (page === 'profile') return { routeName: 'profile', params: { uuid: next } };
     if (!page.startsWith('tag')) return { routeName: 'question', params: { threadID: page } };
-    const [, tagKey = next, defaultKindKey] = page.split('-');
-    return tagKey && tagKey !== 'cat'
-      ? { routeName: 'tag', params: { tagKey } }
-      : { routeName: 'all_tags_with_navbar', params: { defaultKindKey } };
+    const [, tagKey = next] = /^tag-(.*)/s.exec(page) ?? [];
+    const [kind, defaultKindKey] = tagKey?.split('-') ?? [];
+    return !kind || kind === 'cat'
+      ? { routeName: 'all_tags_with_navbar', params: { defaultKindKey } }
+      : { routeName: 'tag', params: { tagKey } };
   },
   Opportunity({ paths: [page, opportunityId, more] }) {
     if (!page?.startsWith('program')) return undefined;
@@ -163,11 +162,13 @@ export type SitePage = keyof typeof matchers;
 
 /** The screen that shows what a link to the site leads to: the first of these kinds of pages that fits. */
 export function matchLink(url: string, pages: readonly SitePage[], answer: AnswerKey = {}): Destination | undefined {
-  const [, path = '', query = ''] = /^([^?#]*)(\?[^#]*)?/.exec(afterHost(url) ?? '') ?? [];
-  const paths = path.split('/').filter(Boolean);
+  const [, path = '', search = ''] = /^([^?#]*)(\?[^#]*)?/.exec(ownSite.exec(url)?.[1] ?? '') ?? [];
+  const query = decoded(search);
+  const paths = path.split('/').filter(Boolean).map(decoded);
+  if (query === undefined || !paths.every(part => part !== undefined)) return undefined;
   if (/^(zh-cn|en-us)$/.test(paths[0] ?? '')) paths.shift();
   const param = Object.fromEntries(
-    Array.from(query.matchAll(/(\w*)=([\w\u4e00-\u9fa5]*)/g), ([, key, value]) => [key, value]),
+    Array.from(query.matchAll(/(?<!\w)(\w*)=([\w\u4e00-\u9fa5]*)/g), ([, key, value]) => [key, value]),
   );
   for (const page of pages) {
     const screen: Screen | undefined = matchers[page]({ url, paths, param, answer });

@@ -59,3 +59,45 @@ export function timeAgo(time: Time): string {
   const [, words, unit = DAY] = ages.find(([limit]) => age < limit) ?? [];
   return words ? I18n.formatString(I18n.t[words], Math.floor(age / unit)) : '';
 }
+
+const clockSuffixes: [limit: number, words: string, unit?: number][] = [
+  [0, '未来'],
+  [MINUTE, '刚刚'],
+  [HOUR, '分钟前', MINUTE],
+  [DAY, '小时前', HOUR],
+  [30 * DAY, '天前', DAY],
+  [365 * DAY, '个月前', 30 * DAY],
+  [Number.POSITIVE_INFINITY, '年前', 365 * DAY],
+];
+
+/** How long ago something was, in Chinese alone. */
+export function humanTime(time: Time): string {
+  const age = Date.now() - toDate(time).getTime();
+  const [, words = '', unit] = clockSuffixes.find(([limit]) => age < limit) ?? [];
+  return (unit ? Math.round(age / unit) : '') + words;
+}
+
+/** `2019.3.5 9:7`, in the phone's zone. */
+export const absoluteHumanTime = (time: Time) => formatTime(time, 'YYYY.MM.DD HH:mm').replace(/(?<!\d)0(?=\d)/g, '');
+
+/** The words for a day that lies fewer than so many days back, and the days in which they count. */
+const days: [limit: number, words: MessageKey, unit?: number][] = [
+  [1, 'time_today'],
+  [2, 'time_yesterday'],
+  [7, 'time_days_ago', 1],
+  [14, 'time_a_week_ago'],
+  [31, 'time_weeks_ago', 7],
+  [62, 'time_a_month_ago'],
+  [366, 'time_months_ago', 30],
+  [732, 'time_a_year_ago'],
+  [Number.POSITIVE_INFINITY, 'time_years_ago', 365],
+];
+
+/** Under which heading a day stands in a list: "今天", "2周前". Days count as on the phone's calendar. */
+export function humanTimeline(time: Time): string {
+  const midnight = toDate(time).setHours(0, 0, 0, 0);
+  const age = Math.trunc((Date.now() - midnight) / DAY);
+  if (Date.now() < midnight) return '未来';
+  const [, words, unit = 1] = days.find(([limit]) => age < limit) ?? [];
+  return words ? I18n.formatString(I18n.t[words], Math.floor(age / unit)) : '';
+}

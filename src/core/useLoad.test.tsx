@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, cleanup, render } from '@testing-library/react-native/pure';
+import { act, cleanup, render, renderHook } from '@testing-library/react-native/pure';
 import { useLoad, useRefreshOnFocus } from './useLoad';
 
 afterEach(cleanup);
@@ -50,4 +50,27 @@ test('what has failed is asked for again when the user comes back, until it is t
     await comeBack();
     expect(getHint).toHaveBeenCalledTimes(2);
   }
+});
+
+test('a failed refresh keeps what is shown, but not after a change', async () => {
+  const get = jest.fn(async () => 'old');
+  const { result } = await renderHook(() => useLoad(get));
+  for (const [refresh, status] of [
+    ['refresh', 'ok'],
+    ['refreshChanged', 'error'],
+  ] as const) {
+    get.mockRejectedValueOnce(new Error('offline'));
+    await act(() => result.current[refresh]());
+    expect(result.current.result.status).toBe(status);
+  }
+});
+
+test('a refresh asks the latest function', async () => {
+  const get = jest.fn(async (id: string) => id);
+  const { result, rerender } = await renderHook(({ id }: { id: string }) => useLoad(() => get(id)), {
+    initialProps: { id: 'a' },
+  });
+  await rerender({ id: 'b' });
+  await act(() => result.current.refresh());
+  expect(get.mock.calls).toEqual([['a'], ['b']]);
 });

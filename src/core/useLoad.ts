@@ -1,5 +1,5 @@
 import { NavigationContext, useFocusEffect } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Querier } from './Querier';
 
 /**
@@ -11,6 +11,9 @@ export function useLoad<V = void, T = unknown>(
   ...[variables]: V extends void ? [] : [variables: V | null]
 ): Querier<V, T> {
   const [querier] = useState(() => new Querier(request));
+  useEffect(() => {
+    querier.request = request;
+  }, [querier, request]);
   const key = JSON.stringify(variables);
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal variables load once, whatever their identity
   useEffect(() => {
@@ -24,13 +27,17 @@ export function useLoad<V = void, T = unknown>(
   return querier;
 }
 
-/** Asks again each time that the user comes back to the screen. */
-export function useRefreshOnFocus(querier: Pick<Querier<unknown, unknown>, 'refresh' | 'refreshing'>) {
+/** Asks again each time that the user comes back to the screen; a list by `() => list.current?.renew()`. */
+export function useRefreshOnFocus(what: Pick<Querier<unknown, unknown>, 'refresh' | 'refreshing'> | (() => void)) {
   const hasOpened = useRef(false);
+  const refresh = useEffectEvent(() => {
+    if (typeof what === 'function') what();
+    else if (!what.refreshing) what.refresh();
+  });
   useFocusEffect(
     useCallback(() => {
-      if (hasOpened.current && !querier.refreshing) querier.refresh();
+      if (hasOpened.current) refresh();
       hasOpened.current = true;
-    }, [querier]),
+    }, []),
   );
 }

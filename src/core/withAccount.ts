@@ -1,4 +1,5 @@
 import type { AppState } from '#/app/AppState';
+import type { Destination } from '#/app/routes';
 import { NavigationService } from './navigation';
 
 export interface LogIn {
@@ -6,6 +7,8 @@ export interface LogIn {
   loginTip?: string;
   /** Goes on where the user was, once the log-in flow has closed. */
   onSuccessful?: () => void;
+  /** Opens in the new hub when the app had to start anew instead, as for an account that has yet to tell its aim. */
+  resume?: Destination;
   /** The user comes for the feed itself: nothing there counts as new. */
   unReloaNewdContentDotStatus?: boolean;
 }

@@ -26,7 +26,7 @@ test('a tab tells of itself when it is opened and when the user comes back to it
   const counted = app.sent('getActionSummary').length;
   await app.press('History');
   await app.back();
-  expect(views(app)).toEqual(['qvplus_home', 'my_home', 'my_home']);
+  expect(views(app)).toEqual(['qvplus_home', 'my_home', 'my_recent', 'my_home']);
   expect(app.sent('getActionSummary')).toHaveLength(counted + 1);
 });
 

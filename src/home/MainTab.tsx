@@ -5,6 +5,8 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
+import { afterInteractions } from '#/core/interactions';
+import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { I18n } from '#/i18n/I18n';
@@ -30,6 +32,12 @@ export const MainTab = observer(() => {
   const selected = keys.includes(shown.key) ? shown.key : 'home';
 
   useDeepLinks(appState);
+  useEffect(() => {
+    const { resume } = appState;
+    appState.resume = undefined;
+    // The stack opens nothing before its first screen is there.
+    if (resume) afterInteractions().then(() => NavigationService.navigate(resume));
+  }, [appState]);
   useEffect(() => {
     openPush(userState);
   }, [userState]);

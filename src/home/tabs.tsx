@@ -1,10 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import { QAHome } from '#/community/home/QAHome';
+import { QvPlusV2 } from '#/consulting/QvPlusV2';
 import type { UserState } from '#/core/UserState';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import type { MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
+import { MarketWebview } from '#/points/MarketWebview';
 import { MeHome } from './me/MeHome';
 import { Home } from './page/Home';
 import { ToolBox } from './toolbox/ToolBox';
@@ -36,8 +37,6 @@ interface Tab {
   page: (hub: Hub) => ReactNode;
 }
 
-const soon = () => <StillToCome />;
-
 export type TabKey = 'home' | 'toolbox' | 'plus' | 'qa' | 'market' | 'me';
 
 export const tabs: Record<TabKey, Tab> = {
@@ -59,7 +58,7 @@ export const tabs: Record<TabKey, Tab> = {
     icon: 'bt_qvplus',
     selectedIcon: 'bt_qvplus_highlighted',
     view: ({ isAbroadStudy }) => (isAbroadStudy ? 'qvplus_home2' : 'qvplus_home'),
-    page: soon,
+    page: () => <QvPlusV2 canGoBack={false} />,
   },
   qa: {
     title: 'main_tab_qa_2',
@@ -73,7 +72,7 @@ export const tabs: Record<TabKey, Tab> = {
     icon: 'bt_market',
     selectedIcon: 'bt_market_highlighted',
     view: () => 'market',
-    page: soon,
+    page: () => <MarketWebview title="商城" />,
   },
   me: {
     title: 'main_tab_profile',

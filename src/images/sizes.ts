@@ -9,6 +9,7 @@ export const sizes = {
   tip_search: [200, 200],
   ic_left_account: [64, 64],
   institute_default: [50, 50],
+  institute_cover: [375, 172],
   default_institute: [50, 50],
   default_major: [32, 32],
   default_logo: [50, 50],

@@ -22,6 +22,8 @@ export function source(name: keyof typeof sizes): ImageRequireSource {
       return require('./png/ic_left_account.png');
     case 'institute_default':
       return require('./png/institute_default.png');
+    case 'institute_cover':
+      return require('./png/institute_cover.png');
     case 'default_institute':
       return require('./png/default_institute.png');
     case 'default_major':

@@ -1,10 +1,13 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { serviceOf } from '#/data/content/services';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import type { InstituteLocation } from './kinds';
 
@@ -24,40 +27,32 @@ export function Consultation({ location, children }: { location: InstituteLocati
   );
 }
 
-/** It stays while the adviser's page is open, which a modal would cover. */
+/** It stays open below the adviser's page. */
 const Prompt = ({ service, location, close }: { service: string; location: InstituteLocation; close: () => void }) => (
-  <View style={styles.veil} accessibilityViewIsModal>
+  <Backdrop onClose={close} outside={false}>
     <View style={styles.card}>
-      <TouchableOpacity style={styles.close} onPress={close} accessibilityLabel={I18n.t.close}>
+      <QvTouchableOpacity style={styles.close} onPress={close} accessibilityLabel={I18n.t.close}>
         <Icon name="close" size={16} color={Colors.text_lv3} />
-      </TouchableOpacity>
+      </QvTouchableOpacity>
       <Image source={picture('consult_chat_bubble')} />
       <Text style={styles.title}>立刻免费沟通-{service}</Text>
       <Text style={styles.text}>{serviceOf(location, service)?.desc}</Text>
       <View style={styles.buttons}>
-        <TouchableOpacity style={styles.button} onPress={close}>
+        <QvTouchableOpacity style={styles.button} onPress={close}>
           <Text style={styles.later}>我再想想</Text>
-        </TouchableOpacity>
-        <TouchableOpacity
+        </QvTouchableOpacity>
+        <QvTouchableOpacity
           style={[styles.button, styles.red]}
           onPress={() => NavigationService.navigate({ routeName: 'guanjia_info' })}
         >
           <Text style={styles.now}>立即咨询</Text>
-        </TouchableOpacity>
+        </QvTouchableOpacity>
       </View>
     </View>
-  </View>
+  </Backdrop>
 );
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 1001,
-    elevation: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
   card: { width: 280, padding: 22, paddingTop: 30, alignItems: 'center', borderRadius: 8, backgroundColor: '#fff' },
   close: {
     position: 'absolute',
@@ -68,8 +63,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { marginTop: 16, fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
-  text: { marginTop: 12, fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.text_lv3 },
+  title: { ...texts.sectionTitle, marginTop: 16, textAlign: 'center' },
+  text: { ...texts.text, marginTop: 12, textAlign: 'center', color: Colors.text_lv3 },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-between', marginTop: 20 },
   button: {
     width: 110,

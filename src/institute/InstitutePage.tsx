@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Image } from 'react-native';
 import { useAppState } from '#/core/useAppState';
+import { SchoolReviews } from '#/highschool/reviews/SchoolReviews';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
 import { Community } from './Community';
 import { Consultation } from './Consultation';
@@ -61,7 +61,7 @@ export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelT
         noForceInset
       />
     ),
-    comment: <StillToCome />,
+    comment: <SchoolReviews slug={slug} scene="dianping:institute" />,
   };
   /** The entrance channel opens on the part that suits the user's plans. */
   const press = (tab: TabKey) =>

@@ -1,7 +1,6 @@
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
-import { I18n } from '#/i18n/I18n';
 import { type InformationTab, type InstituteLocation, kindOf, type TabKey } from './kinds';
 
 const { navigate } = NavigationService;
@@ -15,8 +14,7 @@ const information = (selectedType: InformationTab) => (location: InstituteLocati
 const scorelines = (tab: 'school' | 'major') => (slug: string) =>
   navigate({ routeName: 'scoreline_index', params: { slug, tab } });
 
-const assessment = (of: 'fos' | 'career') => () =>
-  navigate({ routeName: `assessment_gaokao${of}_introduction`, params: { name: I18n.t.assessment_explanation } });
+const assessment = (of: 'fos' | 'career') => () => navigate({ routeName: `assessment_gaokao${of}_introduction` });
 
 /** A page of the site for those who study abroad. */
 const mentors = (path: string, session: boolean) =>

@@ -1,22 +1,15 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { useLoad } from '#/core/useLoad';
+import { useFirstView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { Skeleton } from '#/widgets/frame/Skeleton';
 import { useInstitutePage } from './page';
 
-/** One view when a part of a page is first opened, not at each return to the screen. */
-export function useFirstView(label: string | undefined) {
-  useEffect(() => {
-    Analytics.sendGAIView(label);
-  }, [label]);
-}
-
 /** Sections under each other, on the grey that parts them. */
 export const Sections = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
-  <ScrollView overScrollMode="never" style={{ backgroundColor: Colors.backgroundGray }} contentContainerStyle={style}>
+  <ScrollView overScrollMode="never" style={{ backgroundColor: Colors.ground }} contentContainerStyle={style}>
     {children}
   </ScrollView>
 );

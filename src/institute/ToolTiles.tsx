@@ -2,6 +2,7 @@ import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'r
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { type PictureName, picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { InstituteKind } from './kinds';
 
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   icon: { width: 20, height: 20 },
-  label: { flex: 1, fontSize: 14, lineHeight: 18, color: Colors.text_lv1 },
+  label: { ...texts.text, flex: 1 },
 });

@@ -130,10 +130,25 @@ test('a follow whose state could not be read is sent all the same', async () => 
   expect(app.sent('/api/follow/')).toEqual([{ kind: 'tag', entity_id: 't1' }]);
 });
 
+test('a follow that was faster than its state stays', async () => {
+  let arrive = () => {};
+  const state = new Promise(resolve => (arrive = () => resolve(tagAnswer)));
+  const app = await open({ slug: 'us.larkmoor' }, { answers: { getQaThreadPreQuerier: state } });
+  await app.press('关注');
+  arrive();
+  await app.wait(1000);
+  expect(app.sent('/api/follow/')).toEqual([{ kind: 'tag', entity_id: 't1' }]);
+  expect(lines(app)).toContain('已关注');
+});
+
 test('examinees are shown once how to follow an institute', async () => {
   const examinee = { account: { orientation_aim: 'college_entrance_examination' } };
   const app = await open({ slug: 'cn.weiyuan_tech' }, examinee);
   expect(app.text()).toContain('我知道了');
+  // The guide waits below other pages and tabs.
+  await app.open('guanjia_info');
+  expect(app.text()).not.toContain('我知道了');
+  await app.back();
   await app.press('follow_guide');
   expect(app.text()).not.toContain('我知道了');
   expect(app.sent('/api/follow/')).toHaveLength(1);
@@ -141,7 +156,12 @@ test('examinees are shown once how to follow an institute', async () => {
   expect(follows).toContain('firstenter_institute');
   expect(app.stored('FollowInstitute')).toBe('show');
 
-  expect((await open({ slug: 'cn.weiyuan_tech' })).text()).not.toContain('我知道了');
+  const another = await open({ slug: 'cn.weiyuan_tech' }, examinee);
+  await another.press('我知道了');
+  await another.open('institute', { slug: 'cn.jianglan' });
+  expect(another.text()).not.toContain('我知道了');
+  await another.back();
+  expect(another.text()).not.toContain('我知道了');
 });
 
 test('the way to an adviser closes before the page does', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Analytics } from '#/core/Analytics';
 import { useAppState } from '#/core/useAppState';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
@@ -14,7 +15,10 @@ export function useInstituteFollow(slug: string) {
   const appState = useAppState();
   const status = useLoad(getFollowStatus, { tag: slug });
   useRefreshOnFocus(status);
-  const { key = slug, followed = false } = status.value ?? {};
+  const { key: tagKey = slug, followed = false } = status.value ?? {};
+  // A press may come before the tag's key: what it changes is kept under the slug, and stays there.
+  const [pressedKey, keep] = useState<string>();
+  const key = pressedKey ?? tagKey;
 
   const { on, toggle, busy } = useToggle('tag', key, followed, async wanted => {
     // The last answer may be missing, or be about the guest who has logged in since.
@@ -25,5 +29,9 @@ export function useInstituteFollow(slug: string) {
     if (wanted) Analytics.sendGAIEvent('social', 'follow', kindOf(tag.key).view + tag.key);
   });
   const isOffered = status.value?.canBeFollowed ?? false;
-  return { on, busy, isOffered, press: () => withAccount(appState, toggle, { onSuccessful: toggle }) };
+  function press() {
+    keep(key);
+    withAccount(appState, toggle, { onSuccessful: toggle });
+  }
+  return { on, busy, isOffered, press };
 }

@@ -8,6 +8,23 @@ const [question] = world.questions;
 const career = careers[0]!;
 const types = ['introduction', 'teachers', 'graduate', 'navigation'];
 
+const careerSteps = [
+  'assessment_career_interest_select assessment_career_interested_career_select',
+  'assessment_career_interested_fos_select assessment_career_education_background_select',
+  'assessment_career_knowledge_proficiency_select assessment_career_skill_proficiency_select',
+  'assessment_career_certification_select assessment_ability_preview assessment_career_ability',
+].join(' ');
+const careerReport = { urlConfig: { type: 'pre_build', url: '/ceping/career/report?id=assessment-career' } };
+
+const gaokaoSteps = [
+  'assessment_gaokaofos_career_select assessment_gaokaofos_course_select assessment_gaokaofos_knowledge_select',
+  'assessment_gaokaofos_general_knowledge_select assessment_gaokaofos_skill_select',
+  'assessment_gaokaofos_certification_select assessment_gaokaofos_abilities_introduction',
+  'assessment_gaokaofos_abilities assessment_gaokaofos_tendency_select assessment_gaokaofos_basic_info_import',
+  'assessment_gaokaocareer_achievement',
+].join(' ');
+const gaokaoReport = { kind: 'fos', urlConfig: { type: 'pre_build', url: '/ceping/gaokao-major/report?id=1' } };
+
 /** What a screen is told when it opens; stores and models of another screen are made by the running client. */
 export type Params = object | (() => object | Promise<object>);
 
@@ -21,10 +38,26 @@ function scoreLines() {
     require('#/scoreline/lookup/ScorelineStore') as typeof import('#/scoreline/lookup/ScorelineStore');
   return { store: new ScorelineStore({}) };
 }
+function gaokaoRun() {
+  const { newRun } = require('#/assessment/gaokao/run') as typeof import('#/assessment/gaokao/run');
+  const run = newRun('fos');
+  run.store.answers.basic._id = 'assessment-fos';
+  return run;
+}
+async function scoreRun() {
+  const { newRun } = require('#/assessment/score/run') as typeof import('#/assessment/score/run');
+  const { getRules } = require('#/assessment/score/ProvinceRules') as typeof import('#/assessment/score/ProvinceRules');
+  return newRun('shandong', await getRules('shandong'));
+}
 async function experts() {
   const { getQATag } = require('#/data/community/tags') as typeof import('#/data/community/tags');
   const { key: tagKey, authenUsers, unauthenUsers } = (await getQATag({ tag: world.tags[0]!.key }))!;
   return { tagKey, authenUsers, unauthenUsers };
+}
+
+async function systemMessage() {
+  const { searchMessages } = require('#/data/community/messages') as typeof import('#/data/community/messages');
+  return { sysMessage: (await searchMessages({ type: 'notice', offset: 0, size: 1 }))[0] };
 }
 
 /** A route with several entries is opened once with each. */
@@ -45,16 +78,27 @@ const table: [routes: string, ...params: Params[]][] = [
   ['institute_info_chinese', { slug: school!.slug, types, selectedType: types[0] }],
   ['institute_info_foreign', { slug: abroad!.slug, types, selectedType: types[0] }],
   ['high_school_database high_school_zhaosheng high_school_person high_school_shizi', { slug: high_schools[0]!.slug }],
-  ['high_school_life dianping_home', { slug: high_schools[0]!.slug }],
+  ['high_school_life', { slug: high_schools[0]!.slug }],
+  ['high_school_component_view', { slug: high_schools[0]!.slug, kind: 'high_school_xiaoyou', title: '知名校友' }],
+  ['high_school_search', { q: high_schools[0]!.name.cn, onSelect() {} }],
   ['company_detail', { slug: companies[0]!.slug }],
   ['ranking_list ranking_search', { kind: 'institute', rankingKey: 'five_year_salary' }],
   ['scoreline_tab scoreline_basic_info', scoreLines],
   ['ranking_statement', { type: 'ranking_list', rankingKind: 'institute', rankingKey: 'five_year_salary' }],
 
   ['fos_list', { fosCategoryKey: fields[0]!.category_2 }],
-  ['field_of_study', { fosKey: fields[0]!.key }],
+  [
+    'field_of_study',
+    { fosKey: fields[0]!.key },
+    { fosKey: fields[0]!.key, defaultTab: 'qa', dbPageKind: 'gaokao', isFromC2C: true },
+  ],
   ['course', { courseSlug: courses[0]!.slug }],
   ['career_home', { careerKey: career.key, careerName: career.name.cn }],
+  [
+    'career_categories',
+    {},
+    { pageType: 'Careers', categoryKey: career.category2, title: career.name.cn, gaKey: 'key' },
+  ],
   ['tutorial', { tutorialId: world.tutorials[0]!.slug }],
 
   ['program', { programId: programs[0]!.id }, { programId: opportunities.find(one => one.kind === 'conference')!.id }],
@@ -74,15 +118,82 @@ const table: [routes: string, ...params: Params[]][] = [
   ['guru_list', experts],
   ['user_followed_feeds', { kind: 'tags', title: 'Tags' }],
   ['qa_search', {}, { q: world.tags[0]!.name.en }],
+  ['dianping_home', { slug: school!.slug, scene: 'dianping:institute' }, { slug: high_schools[0]!.slug }],
   ['dianping_details', { dianpingID: world.reviews[0]!.id }],
+  ['dianping_write', { institute_slug: school!.slug, institute_name: school!.name.cn, all_rating: 4 }],
+  ['dianping_success', { dp_id: world.reviews[0]!.id, slug: school!.slug, scene: 'dianping:institute' }],
+  ['dianping_data_base', { dimensionKey: 'dianping:food', name: '食堂', scene: 'dianping:institute' }],
   ['news_details', { id: world.news[0]!.id }],
 
-  ['profile bookmarks my_follows my_thread_list my_opportunity_list my_follower_list', { uuid: main }],
+  ['profile bookmarks my_follows', { uuid: main }],
+  ['my_opportunity_list my_follower_list', { uuid: main, title: 'List' }],
+  ['my_thread_list', ...['thread', 'reply', 'dianping'].map(kind => ({ uuid: main, title: 'List', kind }))],
+  ['others_mark_list', ...['question', 'topic', 'opportunity'].map(kind => ({ uuid: main, kind }))],
+  ['marks_manager', ...['answer', 'tag', 'user', 'news'].map(kind => ({ kind, title: 'List' }))],
+  ['creations_manager', ...['thread', 'reply', 'dianping'].map(kind => ({ kind, title: 'List' }))],
+  ['conversations', { withUser: world.people[1]!.uuid }],
+  ['send_message', { to: { uuid: world.people[1]!.uuid, name: world.people[1]!.name } }],
+  ['system_message', systemMessage],
+  ['setting_institute_and_fos', { from: 'activity', submitBtnText: 'OK', callBack: () => {} }],
   ['c2c_gk_library', { kind: 'volunteer' }, { kind: 'experience' }],
   ['c2c_gk_volunteer_detail c2c_gk_experience_detail', { id: world.volunteers[0]!.profile_id }],
+  ['c2c_gk_student_collection_view', { kind: 'collection' }, { kind: 'see' }],
+  ['c2c_gk_apply_info c2c_gk_apply_field c2c_gk_apply_describe', { uuid: world.volunteers[0]!.person.uuid }],
+  [
+    'c2c_gk_student_communications c2c_gk_student_qa_detail c2c_gk_student_commit_comment c2c_gk_student_show_comment',
+    ...world.volunteers.slice(0, 4).map(({ person }) => ({ id: `${main}-${person.uuid}` })),
+  ],
+  [
+    'c2c_gk_volunteer_communications c2c_gk_volunteer_qa_detail c2c_gk_volunteer_show_comment',
+    ...world.people.filter(({ role }) => role === 'pupil').map(({ uuid }) => ({ id: `${uuid}-${main}` })),
+  ],
+  ['c2c_gk_volunteer_accumulate_points_rank', { userScore: 60, userRank: 8, name: '林知夏', userImage: '' }],
+  ['c2c_gk_volunteer_contact_info', { from: '' }],
+  ['c2c_gk_volunteer_story_progress', ...[0, 1, 2, 3, 4].map(step => ({ step }))],
+  [careerSteps, { resultStore: { id: 'assessment-career', kind: 'career' } }],
+  [
+    'assessment_career_achievement',
+    {
+      flow: { title: '职业测评', kind: 'career', warning: 'progress_has_been_saved_tip' },
+      parts: ['个人职业规划'],
+      finish: async () => ({ routeName: 'assessment_career_report', params: careerReport }),
+    },
+  ],
+  ['assessment_career_report', careerReport],
+  [gaokaoSteps, gaokaoRun],
+  [
+    'assessment_gaokaofos_interest_select',
+    ...['career', 'skill', 'certification'].map(kind => () => ({ ...gaokaoRun(), kind })),
+  ],
+  ['assessment_gaokaofos_report assessment_gaokaocareer_report', gaokaoReport],
+  [
+    [
+      'assessment_fenshu_basic_info assessment_fenshu_zizhuzhaosheng assessment_fenshu_jiafenxiang',
+      'assessment_fenshu_preference assessment_fenshu_preferred_province assessment_fenshu_preferred_fos',
+      'assessment_fenshu_preferred_kind',
+    ].join(' '),
+    scoreRun,
+  ],
+  ['assessment_fenshu_jiafen_items', { onSelect: () => {} }],
+  ['assessment_fenshu_report', { urlConfig: { type: 'pre_build', url: '/ceping/gaokao-score-m/volunteer-form?id=1' } }],
+  ['assessment_ability_province_select', { name: '省份' }],
   ['assessment_overseas_introduction', { kind: 'master' }],
+  ['checklist', {}, { initialTab: 2 }, { initialTab: 5 }],
+  ['checklist_manager', { tabKind: 'reading' }],
   ['tasks', { checklistID: world.checklists[0]!.id }],
+  ['question_bank', { tkKey: 'list-98' }],
+  ['question_down', { downUrl: 'https://site.test/a/exam.pdf' }],
+  ['program_apply_webview', { webLink: 'https://site.test/' }],
   ['qvstore_goods_details', { id: world.gifts[0]!.id }],
+  ['qvstore_exchange', { goodsId: world.gifts[0]!.id, goodsName: world.gifts[0]!.name, points: 1 }],
+  ['qvstore_order_details', { orderId: 'order-pt5' }],
+  ['qvstore_tvj_team', { slug: school!.slug, instituteName: school!.name.cn }],
+  ['qvstore_tvj_mission_details', { id: 'mission-talk' }],
+  ['qvstore_tvj_mission_progrss', { id: 'record-photos' }],
+  ['reservation', { kind: 'solution' }],
+  ['form', { kind: 'dataTrain', next: 0 }, { kind: 'dataTrain', next: 2 }],
+  ['chinese_service_reservation_form', { headerType: '如何选专业' }],
+  ['foreign_service_reservation_form', { headerType: '留学直通车' }],
 ];
 
 export const openings = new Map(table.flatMap(([routes, ...params]) => routes.split(' ').map(name => [name, params])));

@@ -58,6 +58,11 @@ export const weathers: Record<string, Weather> = {
     sky: (_, request) =>
       isGraphql(request) ? { data: null, errors: [{ message: 'Refused' }] } : { status: 'error', error_msg: 'Refused' },
   },
+  gateway: {
+    fails: true,
+    alone: true,
+    sky: (sample, request) => (isGraphql(request) ? { message: 'Service Unavailable' } : offline(sample, request)),
+  },
   offline: { fails: true, sky: offline },
   silence: { fails: true, patience: 130_000, sky: () => new Promise(() => {}) },
 };

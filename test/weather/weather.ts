@@ -225,9 +225,7 @@ async function during(name: string, openings: Opening[], run: () => Promise<void
 }
 
 const [part = 0, parts = 1] = (process.env.PART ?? '0/1').split('/').map(Number);
-const built = Object.entries({ ...mainRoutes, ...modalRoutes })
-  .filter(([, { screen }]) => screen().name !== 'NotBuilt')
-  .map(([route]) => route);
+const built = Object.keys({ ...mainRoutes, ...modalRoutes });
 const wanted = process.env.ROUTES?.split(' ').filter(Boolean) ?? [];
 for (const route of wanted) if (!built.includes(route)) throw new Error(`There is no screen "${route}"`);
 

@@ -48,7 +48,7 @@ export class AuthFlowStore {
 
   /** The properties of the text field that shows and takes this value. */
   field(name: keyof typeof nothing) {
-    return { value: this.typed[name], onChangeText: (text: string) => this.type({ [name]: text }) };
+    return { value: this.typed[name], onChange: (text: string) => this.type({ [name]: text }) };
   }
 
   type(values: Partial<typeof nothing>) {

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 
 type Bar = Pick<ComponentProps<typeof NavigationView>, 'left' | 'right'>;
@@ -15,6 +16,9 @@ interface Props extends Bar {
   busy?: boolean;
   children: ReactNode;
 }
+
+/** These pages are wider at their sides than others. */
+export const authEdge = 30;
 
 /** A page of the log-in flow. */
 export const AuthPage = ({ title, tip, busy, children, left, right }: Props) => (
@@ -33,7 +37,7 @@ export const AuthPage = ({ title, tip, busy, children, left, right }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 30, paddingTop: 20, paddingBottom: 40 },
-  title: { marginBottom: 10, fontSize: 26, fontWeight: 'bold', color: Colors.text_lv1 },
-  tip: { marginBottom: 10, fontSize: 15, lineHeight: 22, color: Colors.text_lv2 },
+  page: { flexGrow: 1, paddingHorizontal: authEdge, paddingTop: 20, paddingBottom: 40 },
+  title: { ...texts.figure, marginBottom: 10, fontWeight: 'bold' },
+  tip: { ...texts.text, marginBottom: 10, color: Colors.text_lv2 },
 });

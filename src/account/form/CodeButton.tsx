@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { CodeTimer } from './CodeTimer';
 
@@ -45,6 +46,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.themeRed,
   },
   off: { backgroundColor: Colors.separatorGray },
-  title: { fontSize: 13, color: '#fff' },
+  title: { ...texts.note, color: '#fff' },
   offTitle: { color: Colors.text_lv2 },
 });

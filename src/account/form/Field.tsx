@@ -1,34 +1,16 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
+import { TextField } from '#/widgets/form/TextField';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
-interface Props extends ComponentProps<typeof QvTextInput> {
-  /** Stands at the end of the line. */
-  right?: ReactNode;
-  /** What is wrong with the text, below the line. */
-  fault?: string;
-}
+type Props = ComponentProps<typeof TextField>;
 
-/** A line of an account form. */
-export const Field = ({ right, fault, style, placeholder, ...rest }: Props) => (
-  <View style={styles.field}>
-    <View style={styles.line}>
-      <QvTextInput
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...rest}
-        // One of the texts begins with a blank.
-        placeholder={placeholder?.trim()}
-        style={[styles.input, style]}
-      />
-      {right}
-    </View>
-    {fault && <Text style={styles.fault}>{fault}</Text>}
-  </View>
+/** A line of an account form. One of the placeholders begins with a blank. */
+export const Field = ({ placeholder, ...rest }: Props) => (
+  <TextField autoCapitalize="none" autoCorrect={false} {...rest} placeholder={placeholder?.trim()} />
 );
 
 /** Masked until the user taps the eye. */
@@ -49,15 +31,5 @@ export function PasswordField(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: { marginTop: 10 },
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 50,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.text_low,
-  },
-  input: { flex: 1, minWidth: 0, height: 50, fontSize: 16 },
-  fault: { marginTop: 6, fontSize: 12, color: Colors.themeRed },
   eye: { width: 44, height: 50, alignItems: 'center', justifyContent: 'center' },
 });

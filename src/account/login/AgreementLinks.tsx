@@ -1,12 +1,15 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AgreementModal, type AgreementType } from '#/cards/AgreementModal';
 import { Colors } from '#/core/colors';
+import { screen } from '#/core/screen';
 import { getSNSInstallationStatus } from '#/core/UMShare';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { AgreementModal, type AgreementType } from '../AgreementModal';
+import { authEdge } from '../form/AuthPage';
 
 const types: AgreementType[] = ['user_agreement', 'disclaimer_info'];
 
@@ -28,8 +31,15 @@ const chinese: typeof english = {
 };
 const words = () => (I18n.language === 'English' ? english : chinese);
 
+interface LinksProps {
+  and: string;
+  size?: number;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
 /** A sentence that ends with the two agreements; each opens over the screen. */
-function AgreementLinks({ and, style, children }: { and: string; style: StyleProp<ViewStyle>; children: ReactNode }) {
+function AgreementLinks({ and, size = 13, style, children }: LinksProps) {
   const [open, setOpen] = useState<AgreementType>();
   const [first, second] = types.map(type => (
     <TextButton
@@ -37,7 +47,7 @@ function AgreementLinks({ and, style, children }: { and: string; style: StylePro
       role="link"
       title={words()[type]}
       color={Colors.linkBlue}
-      size={13}
+      size={size}
       onPress={() => setOpen(type)}
       style={styles.close}
     />
@@ -46,7 +56,7 @@ function AgreementLinks({ and, style, children }: { and: string; style: StylePro
     <View style={[styles.sentence, style]}>
       {children}
       {first}
-      <Text style={styles.text}>{and}</Text>
+      <Text style={[styles.text, { fontSize: size }]}>{and}</Text>
       {second}
       {types.map(type => (
         <AgreementModal key={type} type={type} visible={type === open} toogle={() => setOpen(undefined)} />
@@ -77,6 +87,9 @@ export function AgreementCheck({ accepted, onChange }: { accepted: boolean; onCh
   );
 }
 
+/** At this size the 28 letters of the Chinese notice fit into one line. */
+const oneLine = Math.min(12, (screen.width - 2 * pageEdge) / 28);
+
 /** Shows where one of the social apps is installed. */
 export function SNSBoard() {
   const [isShown, setShown] = useState(false);
@@ -84,9 +97,11 @@ export function SNSBoard() {
   useEffect(() => {
     getSNSInstallationStatus().then(installed => setShown(Object.values(installed).includes(true)));
   }, []);
+  const isChinese = I18n.language !== 'English';
+  const size = isChinese ? oneLine : 12;
   return isShown ? (
-    <AgreementLinks and={noticeAnd} style={styles.notice}>
-      <Text style={styles.text}>{notice}</Text>
+    <AgreementLinks and={noticeAnd} size={size} style={[styles.notice, isChinese && styles.wide]}>
+      <Text style={[styles.text, { fontSize: size }]}>{notice}</Text>
     </AgreementLinks>
   ) : null;
 }
@@ -96,7 +111,9 @@ const styles = StyleSheet.create({
   /** Lines of a sentence stand closer than the heights of their links. */
   close: { marginVertical: -7 },
   text: { flexShrink: 1, fontSize: 13, textAlign: 'center', color: Colors.text_lv2 },
-  check: { marginTop: 17, marginBottom: 37 },
-  tick: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  // A second line begins under the words, not under the tick.
+  check: { marginTop: 17, marginBottom: 37, paddingLeft: 28 },
+  tick: { marginLeft: -28, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   notice: { marginTop: 'auto', justifyContent: 'center' },
+  wide: { marginHorizontal: pageEdge - authEdge },
 });

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
-import { NavigationService } from '#/core/navigation';
+import { NavigationService, phase } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { RouteEntry } from '#/core/routes';
 import { validateUserAim } from '#/core/UserState';
@@ -25,11 +25,19 @@ const routes: Record<AuthFlowRoute, RouteEntry> = {
 const Stack = createNativeStackNavigator();
 
 /** Slides up over the app when a guest does something that takes an account. */
-export const AuthFlowsStackNavigator = observer(({ onSuccessful, loginTip, unReloaNewdContentDotStatus }: LogIn) => {
+export const AuthFlowsStackNavigator = observer((logIn: LogIn) => {
+  const { onSuccessful, resume, loginTip, unReloaNewdContentDotStatus } = logIn;
   const appState = useAppState();
   const { key } = useRoute();
   const [store] = useState(() => new AuthFlowStore());
   useEffect(() => store.codeTimer.stop, [store]);
+  useEffect(() => {
+    const { run } = phase;
+    appState.resume = resume;
+    return () => {
+      if (phase.run === run) appState.resume = undefined;
+    };
+  }, [appState, resume]);
 
   const flow = useMemo(() => {
     const dismiss = () => NavigationService.goBack(key);

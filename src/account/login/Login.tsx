@@ -44,9 +44,8 @@ export const Login = observer(() => {
     const user = appState.accountInfo!.account;
     finish();
     const { newContentDotStore: dot } = appState;
-    dot.reloadFollowStatus(user).then(() => {
-      if (unReloaNewdContentDotStatus) dot.rmFollowsContentStatus(user);
-    });
+    if (unReloaNewdContentDotStatus) dot.passOver(user);
+    else dot.reloadFollowStatus(user);
   });
 
   return (
@@ -64,7 +63,7 @@ export const Login = observer(() => {
       <Field
         {...testLabel('test_input_account')}
         value={account}
-        onChangeText={setAccount}
+        onChange={setAccount}
         placeholder={I18n.t.login_phone_email}
         keyboardType="email-address"
         autoComplete="username"
@@ -72,7 +71,7 @@ export const Login = observer(() => {
       <Field
         {...testLabel('test_input_password')}
         value={password}
-        onChangeText={setPassword}
+        onChange={setPassword}
         placeholder={I18n.t.password}
         secureTextEntry
         autoComplete="current-password"

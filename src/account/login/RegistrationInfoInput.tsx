@@ -9,6 +9,7 @@ import { FormButton } from '#/widgets/buttons/FormButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { AuthPage } from '../form/AuthPage';
 import { firstFailing, isEmail, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
@@ -113,5 +114,5 @@ const OtherWay = (button: { title: string; onPress: () => void }) => <TextButton
 
 const styles = StyleSheet.create({
   other: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, marginTop: 4 },
-  hint: { fontSize: 12, color: Colors.text_lv2 },
+  hint: { ...texts.note, color: Colors.text_lv2 },
 });

@@ -82,6 +82,26 @@ test.each([
   expect(app.sent('profile.set_user_orientation')).toEqual(answer ? [guestChoice] : []);
 });
 
+test('what an account was needed for opens after the wizard, once', async () => {
+  const app = await openFlow(
+    { answers: { ...known, getMeProfile: profile({}) } },
+    { resume: { routeName: 'settings' } },
+  );
+  await logIn(app);
+  await app.scrollToEnd();
+  await app.press('Begin now');
+  for (const choice of ['College student', '3rd year']) {
+    await app.press(choice);
+    await app.wait(250);
+    app.answer('getMeProfile', profile({ orientation_aim: 'graduate_abroad' }));
+  }
+  await app.wait(3000);
+  expect(app.routes()).toMatchObject([{ routeName: 'main_tab' }, { routeName: 'settings' }]);
+  await app.press('Sign Out');
+  await app.wait(3000);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+});
+
 const network = 'Network or other connectivity error. Please retry again later.';
 
 test.each([
@@ -198,13 +218,18 @@ test('a new account by e-mail', async () => {
 
 test('a guest who changes their mind leaves by the way they came', async () => {
   const onSuccessful = jest.fn();
-  const app = await openFlow({}, { onSuccessful });
+  const app = await openFlow({}, { onSuccessful, resume: { routeName: 'settings' } });
   await app.press('Sign Up');
   await app.back();
   expect(app.text()).toContain('Log In');
   await app.back();
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(onSuccessful).not.toHaveBeenCalled();
+
+  const { phase } = require('#/core/navigation') as typeof import('#/core/navigation');
+  setTimeout(() => phase.enter('main_loading'));
+  await app.wait(1000);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
 });
 
 test('the agreements open over the page, also before they have arrived', async () => {

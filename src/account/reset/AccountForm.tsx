@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import type { FieldProps, useForm } from '#/widgets/form/useForm';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
@@ -10,47 +11,48 @@ import { Row } from '#/widgets/lists/Row';
 
 interface Props {
   title: string;
-  /** Ends the form, once every field holds something. */
+  /** Sends the form, once every field holds something. */
   button: string;
-  values: string[];
-  onSubmit: () => void;
-  busy: boolean;
+  form: Pick<ReturnType<typeof useForm>, 'values' | 'submit' | 'busy'>;
+  /** Something else runs. */
+  busy?: boolean;
   children: ReactNode;
 }
 
 /** A screen of the settings that changes how a user logs in. */
-export function AccountForm({ title, button, values, onSubmit, busy, children }: Props) {
-  const isComplete = values.every(Boolean);
+export function AccountForm({ title, button, form, busy, children }: Props) {
+  const isComplete = Object.values(form.values).every(Boolean);
   return (
     <NavigationView title={title}>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         {children}
-        <FormButton title={button} disabled={!isComplete} onPress={onSubmit} style={styles.button} />
+        <FormButton title={button} disabled={!isComplete} onPress={form.submit} style={styles.button} />
       </KeyboardAwareScrollView>
-      <LoadingOverlay visible={busy} />
+      <LoadingOverlay visible={busy || form.busy} />
     </NavigationView>
   );
 }
 
-interface RowProps extends ComponentProps<typeof QvTextInput> {
+interface RowProps extends FieldProps<string>, Omit<ComponentProps<typeof QvTextInput>, keyof FieldProps<string>> {
   label: string;
-  value: string;
   placeholder: string;
   /** Stands at the end of the line. */
   right?: ReactNode;
 }
 
 /** The field's own placeholder would be cut where it is too long for the line. */
-export const FieldRow = ({ label, placeholder, right, ...rest }: RowProps) => (
+export const FieldRow = ({ label, placeholder, right, value, onChange, ...rest }: RowProps) => (
   <Row title={label}>
     <View style={styles.field}>
-      {!rest.value && <Text style={styles.placeholder}>{placeholder}</Text>}
+      {!value && <Text style={styles.placeholder}>{placeholder}</Text>}
       <QvTextInput
         accessibilityLabel={label}
         accessibilityHint={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
         {...rest}
+        value={value}
+        onChangeText={onChange}
         style={styles.input}
       />
     </View>
@@ -68,9 +70,9 @@ const styles = StyleSheet.create({
     right: 0,
     pointerEvents: 'none',
     textAlign: 'right',
-    fontSize: 15,
+    fontSize: 16,
     color: Colors.text_lv3,
   },
-  input: { minWidth: 0, height: 52, textAlign: 'right', fontSize: 15 },
+  input: { minWidth: 0, height: 52, textAlign: 'right', fontSize: 16 },
   button: { marginHorizontal: 15 },
 });

@@ -1,11 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
-import type { AppState } from '#/app/AppState';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
+import { useForm } from '#/widgets/form/useForm';
 import { CodeButton } from '../form/CodeButton';
 import { CodeTimer } from '../form/CodeTimer';
 import { firstFailing, isEmail, isPhone, refusedFor } from '../form/checks';
@@ -16,10 +16,14 @@ import { AccountForm, FieldRow, PasswordRow } from './AccountForm';
 export const BindEmailOrPhone = ({ kind }: { kind?: 'phone' | 'email' }) =>
   kind === 'email' ? <BindEmail /> : <BindPhone />;
 
-/** The user goes back to the account's bindings, where the new one shows as soon as it has arrived. */
-function leave(appState: AppState) {
-  appState.renewAccount();
-  NavigationService.goBack();
+/** Back to the account's bindings, where the new one shows as soon as it has arrived. */
+function useLeave() {
+  const appState = useAppState();
+  const { key } = useRoute();
+  return () => {
+    appState.renewAccount();
+    NavigationService.close(key);
+  };
 }
 
 const phoneRefusals = {
@@ -33,54 +37,49 @@ const phoneRefusals = {
 
 const BindPhone = observer(() => {
   const appState = useAppState();
-  const [phone, setPhone] = useState('');
-  const [code, setCode] = useState('');
-  const [password, setPassword] = useState('');
+  const leave = useLeave();
   const [timer] = useState(() => new CodeTimer());
   useEffect(() => timer.stop, [timer]);
 
+  const form = useForm(
+    { phone: '', code: '', password: '' },
+    {},
+    async values => {
+      await bindPhone({ ...values, kind: 'bind' });
+      leave();
+    },
+    { failed: refusedFor(phoneRefusals) },
+  );
+  const { phone } = form.values;
   const getCode = useAction(async () => {
     if (firstFailing([[isPhone(phone), 'login_wrong_number_format']])) return;
     const isTaken = await accountExist({ phone });
     if (firstFailing([[!isTaken, 'register_number_already_exists_back_to_login']])) return;
     timer.send({ phone, kind: 'bind' });
   });
-  const submit = useAction(async () => {
-    Keyboard.dismiss();
-    await bindPhone({ code, phone, kind: 'bind', password });
-    leave(appState);
-  }, refusedFor(phoneRefusals));
 
   return (
     <AccountForm
       title={appState.accountInfo?.account.phone ? I18n.t.change_binding_phone : I18n.t.bind_mobile_phone}
       button={I18n.t.bind_confirm}
-      values={[phone, code, password]}
-      onSubmit={submit.run}
-      busy={getCode.busy || submit.busy}
+      form={form}
+      busy={getCode.busy}
     >
-      <PasswordRow
-        label={I18n.t.password}
-        value={password}
-        onChangeText={setPassword}
-        placeholder={I18n.t.register_enter_password}
-      />
+      <PasswordRow label={I18n.t.password} placeholder={I18n.t.register_enter_password} {...form.field('password')} />
       <FieldRow
         label={I18n.t.phone_number}
-        value={phone}
-        onChangeText={setPhone}
         placeholder={I18n.t.register_enter_phone_number}
         keyboardType="numeric"
         autoComplete="tel"
         right={<CodeButton timer={timer} disabled={!phone} onPress={getCode.run} />}
+        {...form.field('phone')}
       />
       <FieldRow
         label={I18n.t.register_phone_verification_code}
-        value={code}
-        onChangeText={setCode}
         placeholder={I18n.t.register_enter_verification_code}
         keyboardType="numeric"
         autoComplete="one-time-code"
+        {...form.field('code')}
       />
     </AccountForm>
   );
@@ -94,38 +93,32 @@ const emailRefusals = {
 
 const BindEmail = observer(() => {
   const appState = useAppState();
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
-
-  const submit = useAction(async () => {
-    Keyboard.dismiss();
-    if (firstFailing([[isEmail(email), 'login_wrong_email_format']])) return;
-    await bindEmail({ email, password });
-    leave(appState);
-  }, refusedFor(emailRefusals));
+  const leave = useLeave();
+  const form = useForm(
+    { email: '', password: '' },
+    {},
+    async values => {
+      if (firstFailing([[isEmail(values.email), 'login_wrong_email_format']])) return;
+      await bindEmail(values);
+      leave();
+    },
+    { failed: refusedFor(emailRefusals) },
+  );
 
   return (
     <AccountForm
       title={appState.accountInfo?.account.email ? I18n.t.change_binding_email : I18n.t.binding_email}
       button={I18n.t.bind_confirm}
-      values={[email, password]}
-      onSubmit={submit.run}
-      busy={submit.busy}
+      form={form}
     >
       <FieldRow
         label={I18n.t.email}
-        value={email}
-        onChangeText={setEmail}
         placeholder={I18n.t.register_enter_email}
         keyboardType="email-address"
         autoComplete="email"
+        {...form.field('email')}
       />
-      <PasswordRow
-        label={I18n.t.password}
-        value={password}
-        onChangeText={setPassword}
-        placeholder={I18n.t.register_enter_password}
-      />
+      <PasswordRow label={I18n.t.password} placeholder={I18n.t.register_enter_password} {...form.field('password')} />
     </AccountForm>
   );
 });

@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useRoute } from '@react-navigation/native';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
-import { tellFailure, useAction } from '#/core/useAction';
+import { tellFailure } from '#/core/useAction';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
+import { useForm } from '#/widgets/form/useForm';
 import { firstFailing, passwordRule } from '../form/checks';
 import { changePassword } from '../requests';
 import { AccountForm, PasswordRow } from './AccountForm';
@@ -18,50 +18,40 @@ function tellRefusal(error: unknown) {
 
 /** A new password for the signed-in user. */
 export function FixPassword() {
-  const [oldPassword, setOldPassword] = useState('');
-  const [newPassword, setNewPassword] = useState('');
-  const [confirmPassword, setConfirmPassword] = useState('');
+  const { key } = useRoute();
   usePageView('my_setting_password');
 
-  const submit = useAction(async () => {
-    Keyboard.dismiss();
-    const isWrong = firstFailing([
-      ...passwordRule(newPassword),
-      [confirmPassword === newPassword, 'different_passwords_two'],
-    ]);
-    if (isWrong) return;
-    await changePassword({ old_password: oldPassword, password: newPassword });
-    NavigationService.goBack();
-    NativeGateway.toast(I18n.t.modify_successfully);
-  }, tellRefusal);
+  const form = useForm(
+    { old_password: '', password: '', again: '' },
+    {},
+    async ({ again, ...passwords }) => {
+      const { password } = passwords;
+      if (firstFailing([...passwordRule(password), [again === password, 'different_passwords_two']])) return;
+      await changePassword(passwords);
+      NavigationService.close(key);
+      NativeGateway.toast(I18n.t.modify_successfully);
+    },
+    { failed: tellRefusal },
+  );
 
   return (
-    <AccountForm
-      title={I18n.t.change_password}
-      button={I18n.t.change_password}
-      values={[oldPassword, newPassword, confirmPassword]}
-      onSubmit={submit.run}
-      busy={submit.busy}
-    >
+    <AccountForm title={I18n.t.change_password} button={I18n.t.change_password} form={form}>
       <PasswordRow
         label={I18n.t.password}
-        value={oldPassword}
-        onChangeText={setOldPassword}
         placeholder={I18n.t.register_enter_password}
+        {...form.field('old_password')}
       />
       <PasswordRow
         label={I18n.t.new_password}
-        value={newPassword}
-        onChangeText={setNewPassword}
         placeholder={I18n.t.register_password_6_16}
         autoComplete="new-password"
+        {...form.field('password')}
       />
       <PasswordRow
         label={I18n.t.confirm_password}
-        value={confirmPassword}
-        onChangeText={setConfirmPassword}
         placeholder={I18n.t.bind_enter_new_password}
         autoComplete="new-password"
+        {...form.field('again')}
       />
     </AccountForm>
   );

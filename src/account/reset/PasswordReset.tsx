@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { firstFailing, passwordRule } from '../form/checks';
 import { PasswordField } from '../form/Field';
 import { useAuthFlow } from '../login/authFlow';
@@ -46,5 +47,5 @@ export const PasswordReset = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  proved: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  proved: { ...texts.text, color: Colors.text_lv2 },
 });

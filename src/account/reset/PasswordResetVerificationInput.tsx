@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { firstFailing } from '../form/checks';
 import { CodeField } from '../form/PhoneFields';
 import { useAuthFlow } from '../login/authFlow';
@@ -34,5 +35,5 @@ export const PasswordResetVerificationInput = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  sent: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  sent: { ...texts.text, color: Colors.text_lv2 },
 });

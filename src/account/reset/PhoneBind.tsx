@@ -1,10 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { Alert, BackHandler, Keyboard } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Alert, Keyboard } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
+import { useBackKey } from '#/core/useBackKey';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { BackItem } from '#/widgets/frame/barItems';
@@ -66,16 +66,7 @@ const PhoneBind = observer(({ store, onSuccessful, needCancel = !onSuccessful, d
       { text: I18n.t.cancel, style: 'cancel' },
       { text: I18n.t.quit, onPress: () => quit.run() },
     ]);
-  const onBackKey = useEffectEvent(() => {
-    askToQuit();
-    return true;
-  });
-  useFocusEffect(
-    useCallback(() => {
-      const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackKey());
-      return () => listener.remove();
-    }, []),
-  );
+  useBackKey(askToQuit);
 
   return (
     <AuthPage

@@ -9,6 +9,7 @@ import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Row } from '#/widgets/lists/Row';
 
 const { siteHost, telephone, reportEmail, appStoreId } = settings;
@@ -58,6 +59,6 @@ export function About() {
 
 const styles = StyleSheet.create({
   logo: { alignSelf: 'center', width: 120, height: 120, marginTop: 30, borderRadius: 60 },
-  version: { marginVertical: 20, textAlign: 'center', fontSize: 15, color: Colors.text_lv2 },
+  version: { ...texts.text, marginVertical: 20, textAlign: 'center', color: Colors.text_lv2 },
   end: { height: 45 },
 });

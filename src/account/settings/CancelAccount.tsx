@@ -10,6 +10,7 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { cancelAccount } from '../requests';
 
@@ -75,11 +76,11 @@ const OutlinedButton = ({ title, onPress }: { title: string; onPress: () => void
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 12, padding: 20 },
-  text: { fontSize: 15, lineHeight: 24, color: Colors.text_lv1 },
-  heading: { marginVertical: 12, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
+  content: { gap: 12, padding: pageEdge },
+  text: { ...texts.reading, color: Colors.text_lv1 },
+  heading: { ...texts.pageTitle, marginVertical: 12, textAlign: 'center' },
   warning: { color: Colors.themeRed },
-  buttons: { flexDirection: 'row', gap: 12, margin: 20 },
+  buttons: { flexDirection: 'row', gap: 12, margin: pageEdge },
   button: {
     flex: 1,
     height: 44,
@@ -89,5 +90,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: Colors.text_lv3,
   },
-  buttonText: { fontSize: 16, color: Colors.text_lv2 },
+  buttonText: { ...texts.rowTitle, color: Colors.text_lv2 },
 });

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
@@ -32,6 +33,7 @@ const genders = [
 /** The own profile. A new photo is kept at once, all else by the save button. */
 export const PersonalCenter = observer(() => {
   const appState = useAppState();
+  const { key } = useRoute();
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
   const [gender, setGender] = useState(genders.find(one => one.gender === account.gender)?.gender);
@@ -79,7 +81,7 @@ export const PersonalCenter = observer(() => {
       appState.accountInfo = { account: new Profile({ ...account.dict, account_user, gender, bio: text || '' }) };
     });
     appState.renewAccount();
-    NavigationService.goBack();
+    NavigationService.close(key);
   });
 
   return (
@@ -145,6 +147,6 @@ export const PersonalCenter = observer(() => {
 
 const styles = StyleSheet.create({
   photo: { width: 40, height: 40, borderRadius: 20 },
-  input: { flex: 1, paddingVertical: 14, textAlign: 'right', fontSize: 15 },
+  input: { flex: 1, paddingVertical: 14, textAlign: 'right', fontSize: 16 },
   line: { width: 1, height: 16, marginHorizontal: 16, backgroundColor: Colors.separatorGray },
 });

@@ -5,11 +5,11 @@ import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
-import { storedText } from '#/core/stored';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
+import { clearHistories } from '#/data/community/browsingHistory';
 import { I18n, type Language } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
@@ -86,8 +86,6 @@ export const Settings = observer(() => {
   );
 });
 
-const history = storedText('BrowsingHistory');
-
 /** What the app keeps on the device for comfort alone. Only iOS tells how much the shell holds. */
 function useCache() {
   const [size, setSize] = useState('');
@@ -103,7 +101,7 @@ function useCache() {
 
   function clear() {
     files.remove('question').catch(() => {});
-    history.remove().catch(() => {});
+    clearHistories();
     ask(true);
   }
   return { size, clear };

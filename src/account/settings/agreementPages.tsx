@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { AgreementType } from '#/cards/AgreementModal';
+import { AgreementText } from '#/cards/AgreementText';
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { WebViewPage } from '#/widgets/web/WebViewPage';
-import type { AgreementType } from '../AgreementModal';
-import { AgreementText } from '../AgreementText';
 
 export const UserAgreement = () => <TextPage title={I18n.t.user_agreement} type="user_agreement" />;
 

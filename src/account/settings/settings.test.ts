@@ -43,6 +43,22 @@ test('a profile is edited: a taken name keeps the page, the next try saves all o
   expect(app.text()).toContain('Tom');
 });
 
+test.each([
+  ['personal_center', 'Save', '/api/account/save/', {}],
+  ['fix_password', 'Change Password', 'changePassword', { profile: { change_password: { status: 'ok' } } }],
+])('a save on "%s" that ends late closes only its own screen', async (route, button, request, answer) => {
+  const app = await openApp({ language: 'en', route });
+  if (route === 'fix_password') {
+    for (const field of ['Password', 'New password', 'Confirm password']) await app.type(field, 'secret1');
+  }
+  app.answer(request, () => new Promise(resolve => setTimeout(() => resolve(answer), 500)));
+  await app.press(button);
+  await app.openLink('x-com-quorvane-adr://client/institute/cn.jianglan');
+  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', route, 'institute']);
+  await app.wait(600);
+  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', 'institute']);
+});
+
 test('a new photo is kept at once, a failed upload is told', async () => {
   const app = await openApp({ os: 'ios', route: 'personal_center', language: 'en' });
   await app.press('Profile Photo');

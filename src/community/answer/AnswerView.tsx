@@ -20,18 +20,19 @@ import type { Answer, Comment, PostIds, Thread } from '#/data/community/Thread';
 import { addComment, deletePost, getAnswer } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
-import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { CommentBox, useWriting, WritingBar, WritingFrame } from '#/widgets/inputs/WritingBar';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { HtmlView } from '#/widgets/web/HtmlView';
 import { BookmarkButton, PostButton } from '../buttons';
 import { postCss } from '../postCss';
 import { useAnswering } from './useAnswering';
-import { CommentBox, useWriting, WritingBar, WritingFrame } from './WritingBar';
 
 interface Props {
   threadID: string;
@@ -67,7 +68,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
     // By now the user may have gone elsewhere.
     const isHere = NavigationService.getTopRoute()?.key === key;
     if (isNew && isHere) NavigationService.navigate({ routeName: 'question', params: { threadID } });
-    await loaded.refresh();
+    await loaded.refreshChanged();
     onLoad?.();
   });
   const remove = useAction(async () => {
@@ -79,7 +80,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
   return (
     <WritingFrame
       title={isTitlePast ? thread?.title : ''}
-      right={share && <ShareItem content={share} style={styles.share} />}
+      right={share && <ShareItem content={share} />}
       loading={answering.busy || remove.busy}
     >
       <Loaded from={loaded} missing={<DeletedContentView />}>
@@ -115,7 +116,7 @@ const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast
   const { t } = I18n;
   const { navigate } = NavigationService;
   const appState = useAppState();
-  const { author, content, comments, modified } = answer;
+  const { author, content, userComments: comments, modified } = answer;
   const { profile } = author;
   const isOwn = appState.isMe(profile);
   const ids = { thread_id: threadID, reply_id: replyID };
@@ -259,9 +260,9 @@ const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast
 function useComposer(label: string, ids: PostIds, refresh: () => void) {
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
-  const { input, text, setText, bar } = useWriting(async text => {
+  const { input, draft, bar } = useWriting(async body => {
     Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
-    await addComment(text, ids);
+    await addComment(body, ids);
     input.current?.blur();
     refresh();
   });
@@ -269,13 +270,13 @@ function useComposer(label: string, ids: PostIds, refresh: () => void) {
     isActive,
     replyTo({ author }: Comment, beginning: string) {
       setTarget(author.profile.uuid);
-      setText(beginning);
+      draft.set(beginning);
       setActive(true);
       input.current?.focus();
     },
     bar: {
       ...bar,
-      box: !isActive && !text && <CommentBox onPress={() => setActive(true)} />,
+      box: !isActive && <CommentBox onPress={() => setActive(true)} />,
       autoFocus: true,
       onFocus: () => setActive(true),
       onBlur() {
@@ -311,34 +312,33 @@ const css = `
 `;
 
 const styles = StyleSheet.create({
-  share: { padding: 12 },
   page: { flex: 1 },
-  title: { padding: 15, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.pageTitle, padding: 15 },
   cells: {
     flexDirection: 'row',
     borderTopWidth: 1,
     borderBottomWidth: 1,
-    borderColor: Colors.backgroundGray,
+    borderColor: Colors.ground,
     backgroundColor: '#fff',
   },
   cell: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  second: { borderLeftWidth: 1, borderColor: Colors.backgroundGray },
-  text: { fontSize: 14, color: Colors.text_lv2 },
+  second: { borderLeftWidth: 1, borderColor: Colors.ground },
+  text: { ...texts.text, color: Colors.text_lv2 },
   author: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     padding: 15,
     borderTopWidth: 8,
-    borderColor: Colors.backgroundGray,
+    borderColor: Colors.ground,
   },
   avatar: { width: 40, height: 40, borderRadius: 20 },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
+  name: { ...texts.text, fontWeight: 'bold' },
+  small: texts.note,
   body: { paddingHorizontal: 15, paddingBottom: 15 },
-  comments: { borderTopWidth: 8, borderColor: Colors.backgroundGray },
-  heading: { paddingTop: 15, paddingHorizontal: 15, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  comments: { borderTopWidth: 8, borderColor: Colors.ground },
+  heading: { ...texts.sectionTitle, paddingTop: 15, paddingHorizontal: 15 },
   all: { justifyContent: 'center' },
   actions: { flexDirection: 'row' },
   action: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },

@@ -13,7 +13,7 @@ import { addComment, deletePost, getComments } from '#/data/community/threads';
 import { programAddComment } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { useWriting, WritingBar, WritingFrame } from './WritingBar';
+import { useWriting, WritingBar, WritingFrame } from '#/widgets/inputs/WritingBar';
 
 interface Props {
   /** A programme has none until somebody comments on it. */
@@ -55,19 +55,17 @@ export const CommentListWithNavBar = observer(
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
     const { input, bar } = useWriting(async text => {
       const body = targetUser + text;
-      let id = thread;
       if (type === 'program') {
-        id = (await programAddComment({ comment_author_id: commentAuthorID, id: programID, body })).thread_id;
-        setThread(id);
+        setThread((await programAddComment({ comment_author_id: commentAuthorID, id: programID, body })).thread_id);
       } else {
         Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
         await addComment(body, ids);
       }
-      if (id) post.reload({ id, reply_id: replyID });
+      post.refreshChanged();
     });
     const remove = useAction(async (comment_id: string) => {
       await deletePost('comment', { ...ids, comment_id });
-      await post.refresh();
+      await post.refreshChanged();
     });
     function reply(to: string) {
       setTargetUser(to);

@@ -28,12 +28,15 @@ const answerBy = (author: object, comments: object[] = []) => {
 
 test('a reply to a comment under an answer', async () => {
   const comments = ['c1', 'c2', 'c3', 'c4', 'c5'].map(id => comment(id));
+  comments[1]!.content.body = '';
   const getAnswer = answerBy(person('u2', '作者'), comments);
   const app = await openApp({ route: 'answer', params: page, answers: { getAnswer: new Error('No connection') } });
   expect(app.text()).not.toContain('该内容已被删除');
   app.answer('getAnswer', getAnswer);
   await app.press('点击刷新');
-  expect(app.text()).toMatch(/发布于2026-01-02[\s\S]*c3 说[\s\S]*查看所有评论\(5\)[\s\S]*举报\n收藏\n赞99\+/);
+  expect(app.text()).toMatch(
+    /发布于2026-01-02[\s\S]*c1 说[\s\S]*小王\n4\n回复\n举报[\s\S]*c3 说[\s\S]*查看所有评论\(5\)[\s\S]*举报\n收藏\n赞99\+/,
+  );
   expect(app.text()).not.toContain('c4 说');
 
   await app.press('回复', 0);

@@ -13,10 +13,11 @@ import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { ClearableInput } from '#/widgets/search/ClearableInput';
-import { WritingFrame } from '../answer/WritingBar';
 import { saysSomething } from './editorHtml';
 import { RichEditor } from './RichEditor';
 import { type QuestionTag, TagItemView } from './TagItemView';
@@ -153,6 +154,8 @@ const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
         variables={{ q }}
         renderItem={({ item }) => <SimilarQuestion question={item} />}
         keyExtractor={({ id }) => id}
+        // Nothing found is no reason not to ask.
+        ListEmptyComponent={<View />}
       />
     </View>
   </>
@@ -211,17 +214,17 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 10,
     paddingHorizontal: 15,
-    backgroundColor: Colors.backgroundGray,
+    backgroundColor: Colors.ground,
   },
-  hint: { flexShrink: 1, fontSize: 14, color: Colors.text_lv2 },
+  hint: { ...texts.text, flexShrink: 1, color: Colors.text_lv2 },
   /** Above the keyboard there is no room for the picture of a failure: its words stay. */
   list: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
-  rowTitle: { flex: 4, fontSize: 15, lineHeight: 21, color: Colors.text_lv1 },
-  count: { flex: 1, fontSize: 12, textAlign: 'right', color: Colors.text_lv3 },
+  rowTitle: { ...texts.rowTitle, flex: 4 },
+  count: { ...texts.note, flex: 1, textAlign: 'right' },
   strip: { flexGrow: 0 },
   tags: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 15 },
-  add: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  add: texts.text,
   plus: { color: Colors.themeRed },
   tag: {
     height: 24,

@@ -16,6 +16,7 @@ import { useAction } from '#/core/useAction';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { type EditorText, editorSize, fromEditor, toEditor } from './editorHtml';
 import { LinkSheet } from './LinkSheet';
@@ -218,7 +219,7 @@ const htmlStyle = {
 const styles = StyleSheet.create({
   room: { flex: 1, minHeight: 100 },
   collapsed: { height: 0, overflow: 'hidden' },
-  text: { flex: 1, paddingHorizontal: 15, paddingVertical: 8, fontSize: 16, lineHeight: 24, color: Colors.text_lv1 },
+  text: { ...texts.rowTitle, flex: 1, paddingHorizontal: 15, paddingVertical: 8 },
   toolbar: {
     height: 40,
     flexDirection: 'row',

@@ -9,6 +9,7 @@ import { searchQATags, searchTag } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
 import { LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   },
   input: { fontSize: 16 },
   row: { padding: 15 },
-  name: { fontSize: 15, color: Colors.text_lv2 },
+  name: { ...texts.rowTitle, color: Colors.text_lv2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 15 },
-  hint: { width: '100%', fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
+  hint: { ...texts.text, width: '100%', color: Colors.text_lv3 },
 });

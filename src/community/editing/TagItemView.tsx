@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View, type ViewProps } from 
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 /** A tag of a question that is being written. */
 export interface QuestionTag {
@@ -59,7 +60,7 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: Colors.themeRed },
   name: { flexShrink: 1 },
-  title: { fontSize: 14, lineHeight: 18, color: Colors.themeRed },
+  title: { ...texts.text, color: Colors.themeRed },
   selectedTitle: { color: '#fff' },
   cross: { width: 8, height: 8, marginLeft: 4 },
   redCross: { tintColor: Colors.themeRed },

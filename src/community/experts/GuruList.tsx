@@ -1,14 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
+import { openProfile, PersonRow } from '#/cards/PersonRow';
 import { Colors } from '#/core/colors';
 import { plainText } from '#/core/plainText';
 import { usePageView } from '#/core/usePageView';
 import type { TagExpert } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
-import { openProfile, PersonRow } from './PersonRow';
 
 interface Props {
   tagKey: string;
@@ -46,7 +47,7 @@ const Expert = ({ expert, answers = '', intro = '' }: { expert: TagExpert; answe
 );
 
 const styles = StyleSheet.create({
-  heading: { paddingTop: 20, paddingHorizontal: 15, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  heading: { ...texts.sectionTitle, paddingTop: 20, paddingHorizontal: 15 },
   expert: {
     gap: 8,
     marginHorizontal: 15,

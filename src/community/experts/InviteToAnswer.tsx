@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { openProfile, PersonRow } from '#/cards/PersonRow';
 import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
 import { refuse } from '#/core/requests';
@@ -16,11 +17,11 @@ import { I18n } from '#/i18n/I18n';
 import { FollowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, useThrottled } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
-import { openProfile, PersonRow } from './PersonRow';
 import { getAllInvitees } from './queries';
 
 /** So many people may one user ask to answer a question. */
@@ -71,7 +72,7 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
               variables={{ tags }}
               // An invitation goes by the name.
               rows={people => people.filter(({ profile }) => profile.userName && !isInvited(profile))}
-              keyExtractor={({ profile }, index) => `${profile.uuid}-${index}`}
+              keyExtractor={({ profile }) => profile.uuid}
               renderItem={({ item }) => (
                 <Suggestion
                   person={item}
@@ -173,16 +174,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.separatorGray,
   },
-  input: { flex: 1, minWidth: 0, fontSize: 17 },
-  invited: { marginTop: 15, marginHorizontal: 15, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  heading: {
-    marginTop: 30,
-    marginBottom: 5,
-    marginHorizontal: 15,
-    fontSize: 18,
-    fontWeight: 'bold',
-    color: Colors.text_lv1,
-  },
+  input: { flex: 1, minWidth: 0, fontSize: 16 },
+  invited: { ...texts.text, marginTop: 15, marginHorizontal: 15, color: Colors.text_lv2 },
+  heading: { ...texts.pageTitle, marginTop: 30, marginBottom: 5, marginHorizontal: 15 },
   suggestion: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15 },
   person: { flex: 1, paddingVertical: 12 },
 });

@@ -8,6 +8,7 @@ import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Skeleton } from '#/widgets/frame/Skeleton';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 
@@ -27,7 +28,7 @@ export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: 
     NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { defaultKindKey: squares[kind] } });
   return (
     <NavigationView title={title}>
-      <Loaded from={tags}>
+      <Loaded from={tags} waiting={<Skeleton rows />}>
         {all => (
           <FlatList
             data={all.filter(tag => tag.description)}

@@ -12,6 +12,7 @@ import { getFollowedTagCount } from '#/data/community/follows';
 import { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
@@ -92,7 +93,7 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
       rows={read}
       more={feed => feed.hasMore}
       renderItem={({ item }) => draw(item)}
-      keyExtractor={(row, index) => `${row instanceof Thread ? row.id : 'row'}-${index}`}
+      keyExtractor={row => (row instanceof Thread ? `${row.id} ${row.replies[0]?.id}` : row)}
       ItemSeparatorComponent={Gap}
       pullToRefresh
       style={styles.list}
@@ -124,7 +125,7 @@ const End = ({ refresh }: { refresh: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: '#F3F5F7' },
+  list: { backgroundColor: Colors.ground },
   gap: { height: 8 },
   square: {
     flexDirection: 'row',
@@ -140,8 +141,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   background: { position: 'absolute', left: 0, width: '100%', height: '100%' },
-  squareText: { flex: 1, fontSize: 16, color: Colors.text_lv1 },
-  count: { fontSize: 14, color: Colors.text_lv2 },
-  end: { paddingTop: 4, paddingBottom: 60, fontSize: 15, textAlign: 'center', color: Colors.text_lv2 },
+  squareText: { ...texts.rowTitle, flex: 1 },
+  count: { ...texts.text, color: Colors.text_lv2 },
+  end: { ...texts.text, paddingTop: 4, paddingBottom: 60, textAlign: 'center', color: Colors.text_lv2 },
   refresh: { fontWeight: 'bold', color: Colors.themeRed },
 });

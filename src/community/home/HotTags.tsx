@@ -5,6 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import type { Tag } from '#/data/community/Tag';
 import type { DynamicConfigAppCommunityHomeTags } from '#/data/configuration/HomeConfigs';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { MoreLink } from './MoreLink';
@@ -43,7 +44,7 @@ function HotTagCard({ tag: { key, name, logoUrl, numParticipantsDisplay } }: { t
       <View style={styles.card}>
         <Image source={imageSource(logoUrl)} style={styles.logo} />
         <View style={styles.words}>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={I18n.isChinese ? 2 : 3} style={[styles.name, !I18n.isChinese && styles.longName]}>
             {name}
           </Text>
           <Text numberOfLines={1} style={styles.small}>
@@ -56,7 +57,7 @@ function HotTagCard({ tag: { key, name, logoUrl, numParticipantsDisplay } }: { t
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: '#F3F5F7' },
+  page: { backgroundColor: Colors.ground },
   // The last tags can be scrolled out from under the button.
   groups: { gap: 8, paddingBottom: 80 },
   group: { paddingHorizontal: 10, paddingVertical: 16, backgroundColor: '#fff' },
@@ -72,10 +73,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     borderRadius: 4,
-    backgroundColor: '#F3F5F7',
+    backgroundColor: Colors.ground,
   },
   logo: { width: 48, height: 48, borderRadius: 24 },
   words: { flex: 1, gap: 4 },
   name: { fontSize: 15, fontWeight: '500', color: Colors.text_lv1 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
+  // Two cards stand side by side: long words need the room.
+  longName: { fontSize: 13 },
+  small: texts.note,
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -13,5 +14,5 @@ export const MoreLink = ({ text, onPress }: { text: string; onPress: () => void 
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  text: { fontSize: 12, color: Colors.text_lv3 },
+  text: texts.note,
 });

@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { HomeSearchBar } from '#/cards/HomeSearchBar';
+import { MessageButton } from '#/cards/MessageButton';
 import { useAppState } from '#/core/useAppState';
 import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
-import { HomeSearchBar } from '#/home/page/HomeSearchBar';
-import { MessageButton } from '#/home/page/MessageButton';
+import { TutorialCategories } from '#/discipline/tutorials/TutorialCategories';
 import { I18n } from '#/i18n/I18n';
 import { CaseList } from '#/opportunity/cases/CaseList';
 import { GuideMask } from '#/widgets/frame/GuideMask';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { StillToCome } from '#/widgets/frame/NotBuilt';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
 import { HomeFollow } from './HomeFollow';
@@ -82,7 +83,7 @@ const Community = observer(({ store }: { store: HomeRecommendationStore }) => {
           tabs={[
             { key: 'case', title: t.cases, render: () => <CaseList /> },
             { key: 'qa', title: t.search_qa, render: () => <QAPage store={store} /> },
-            { key: 'tutorial', title: t.topics_tutorial, render: () => <StillToCome /> },
+            { key: 'tutorial', title: t.topics_tutorial, render: () => <TutorialCategories /> },
             {
               key: 'follows',
               title: t.follow,
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: '#fff' },
   tabs: { height: 42 },
   tab: { height: 42 },
-  name: { fontSize: 14, fontWeight: 'bold', color: 'rgba(0, 0, 0, 0.65)' },
-  activeName: { fontSize: 16, color: 'rgba(0, 0, 0, 0.85)' },
+  name: { ...texts.text, fontWeight: 'bold', color: 'rgba(0, 0, 0, 0.65)' },
+  activeName: { ...texts.rowTitle, color: 'rgba(0, 0, 0, 0.85)' },
   underline: { width: 10 },
 });

@@ -4,7 +4,6 @@ import { QARecommendedTags } from '#/cards/QARecommendedTags';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { AskButton } from '#/community/AskButton';
 import { Analytics } from '#/core/Analytics';
-import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
@@ -13,6 +12,7 @@ import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { HomeRecommendation } from '#/home/stream/HomeRecommendation';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { HotTags } from './HotTags';
 
 const ask = () => NavigationService.navigate({ routeName: 'question_ask' });
@@ -59,13 +59,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   featured: { marginBottom: 14 },
   banner: { marginVertical: 8 },
-  title: {
-    paddingHorizontal: 12,
-    paddingTop: 16,
-    paddingBottom: 2,
-    fontSize: 18,
-    fontWeight: 'bold',
-    color: Colors.text_lv1,
-    backgroundColor: '#fff',
-  },
+  title: { ...texts.pageTitle, paddingHorizontal: 12, paddingTop: 16, paddingBottom: 2, backgroundColor: '#fff' },
 });

@@ -1,9 +1,11 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { FollowTagButton } from '#/cards/TagRowWithFollow';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
+import { Strip } from '#/widgets/frame/Strip';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { MoreLink } from './MoreLink';
@@ -17,7 +19,7 @@ export const QARecommendedTopic = ({ tags, openSquare }: { tags: readonly Tag[];
       <Text style={styles.title}>{I18n.t.topics_for_You}</Text>
       <MoreLink text={I18n.t.more_topic} onPress={openSquare} />
     </View>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <Strip contentContainerStyle={styles.strip}>
       {tags.map(tag => (
         <View key={tag.key} style={styles.card}>
           <QvTouchableWithoutFeedback onPress={() => open(tag)}>
@@ -34,7 +36,7 @@ export const QARecommendedTopic = ({ tags, openSquare }: { tags: readonly Tag[];
           <FollowTagButton tag={tag} outlined />
         </View>
       ))}
-    </ScrollView>
+    </Strip>
   </View>
 );
 
@@ -48,7 +50,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingBottom: 8,
   },
-  title: { fontSize: 16, color: Colors.text_lv1 },
+  title: texts.rowTitle,
   strip: { gap: 8, paddingTop: 8, paddingHorizontal: 8, paddingBottom: 16 },
   card: {
     width: 136,
@@ -57,10 +59,10 @@ const styles = StyleSheet.create({
     paddingBottom: 14,
     gap: 6,
     alignItems: 'center',
-    backgroundColor: '#F3F5F7',
+    backgroundColor: Colors.ground,
   },
   topic: { alignSelf: 'stretch', alignItems: 'center', gap: 5 },
   logo: { width: 40, height: 40, borderRadius: 20 },
-  name: { fontSize: 14, fontWeight: '500', color: Colors.text_lv1 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
+  name: { ...texts.text, fontWeight: '500' },
+  small: texts.note,
 });

@@ -10,6 +10,7 @@ import { useLoad } from '#/core/useLoad';
 import { getTagList } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 /** Tags to begin with, in the service's own words. */
@@ -28,11 +29,8 @@ export const RecommendedFollowTags = observer(({ followsNothing }: { followsNoth
   const tags = useLoad(getTagList, { tags: recommendedTagNamesForScene[scene] });
 
   /** What a tag brings with it when the user begins to follow it doesn't count as new. */
-  async function seeFollows() {
-    const account = accountInfo?.account;
-    if (!account) return;
-    await dot.reloadFollowStatus(account);
-    await dot.rmFollowsContentStatus(account);
+  function seeFollows() {
+    if (accountInfo) dot.passOver(accountInfo.account);
   }
 
   function openSquare() {
@@ -83,8 +81,8 @@ export const RecommendedFollowTags = observer(({ followsNothing }: { followsNoth
 
 const styles = StyleSheet.create({
   words: { padding: 16, gap: 8, alignItems: 'center' },
-  title: { fontSize: 16, color: Colors.text_lv1 },
-  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.text_lv2 },
+  title: texts.rowTitle,
+  text: { ...texts.text, textAlign: 'center', color: Colors.text_lv2 },
   tags: { gap: 1, backgroundColor: Colors.separatorGray },
   logo: { width: 32, height: 32, borderRadius: 16 },
   more: { paddingTop: 20, paddingHorizontal: 16, paddingBottom: 150, gap: 12, alignItems: 'center' },
@@ -96,5 +94,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.themeRed,
   },
-  buttonText: { fontSize: 14, fontWeight: 'bold', textAlign: 'center', color: '#fff' },
+  buttonText: { ...texts.text, fontWeight: 'bold', textAlign: 'center', color: '#fff' },
 });

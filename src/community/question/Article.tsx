@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { CommentBox } from '../answer/WritingBar';
+import { BottomBar } from '#/widgets/frame/BottomBar';
+import { CommentBox } from '#/widgets/inputs/WritingBar';
 import { BookmarkButton, PostButton } from '../buttons';
 import { Body } from './Description';
 import { ThreadPage, type ThreadProps, useComments } from './parts';
@@ -18,7 +19,7 @@ export const Article = observer(({ thread, replyID, onLiked, onTitlePast }: Thre
         onTitlePast={onTitlePast}
         head={<Body thread={thread} answer={{ threadID: thread.id, replyID }} />}
       />
-      <View style={styles.bar}>
+      <BottomBar>
         <CommentBox onPress={comments.open} />
         <BookmarkButton kind="topic" sourceID={thread.id} marked={thread.marked} />
         <PostButton post={thread} onStatusChanged={onLiked} style={styles.like}>
@@ -29,21 +30,12 @@ export const Article = observer(({ thread, replyID, onLiked, onTitlePast }: Thre
             </>
           )}
         </PostButton>
-      </View>
+      </BottomBar>
     </>
   );
 });
 
 const styles = StyleSheet.create({
-  bar: {
-    height: 49,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 15,
-    borderTopWidth: 1,
-    borderColor: Colors.separatorGray,
-  },
   like: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
   small: { fontSize: 10, color: Colors.text_lv3 },
 });

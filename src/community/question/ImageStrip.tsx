@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 
 /** The pictures of a post: the first across the whole width, or from three on three side by side. */
 export function ImageStrip({ images }: { images: string[] }) {
@@ -24,7 +25,7 @@ export function ImageStrip({ images }: { images: string[] }) {
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', gap: 5 },
-  frame: { flex: 1, backgroundColor: '#f3f5f7' },
+  frame: { flex: 1, backgroundColor: Colors.ground },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

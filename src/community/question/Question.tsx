@@ -11,6 +11,7 @@ import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { FollowButton } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { useLike } from '../buttons';
 import { Answers } from './answers';
@@ -46,11 +47,6 @@ export const Question = observer(({ thread, replyID, onLiked, onTitlePast, onCha
     tell('alert');
     setReporting(true);
   }
-  const open = ({ id }: Answer) =>
-    NavigationService.navigate({
-      routeName: 'answer',
-      params: { threadID, replyID: id, onDelete: onChanged, onLoad: onChanged },
-    });
 
   return (
     <>
@@ -98,7 +94,7 @@ export const Question = observer(({ thread, replyID, onLiked, onTitlePast, onCha
             />
           )}
         </View>
-        <Answers thread={thread} onOpen={open} />
+        <Answers thread={thread} onChanged={onChanged} />
         {relevant_threads.length > 0 && <Related threads={relevant_threads} />}
       </ThreadPage>
       <ComplaintsModal
@@ -156,16 +152,17 @@ const Related = ({ threads }: { threads: Thread[] }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  // Where they don't fit side by side, the button goes below.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'center', columnGap: 10 },
+  facts: { flexGrow: 1, maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   fact: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
   factIcon: { width: 14, height: 14 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
+  small: texts.note,
   actions: {
     flexDirection: 'row',
     borderTopWidth: 1,
     borderBottomWidth: 1,
-    borderColor: '#f3f5f7',
+    borderColor: Colors.ground,
     backgroundColor: '#fff',
   },
   action: {
@@ -177,10 +174,10 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 6,
   },
-  actionText: { flexShrink: 1, fontSize: 14, fontWeight: 'bold', color: Colors.themeRed },
-  related: { borderTopWidth: 8, borderColor: '#f3f5f7' },
-  heading: { paddingHorizontal: 15, paddingVertical: 12, fontSize: 14, color: Colors.text_lv3 },
+  actionText: { ...texts.text, flexShrink: 1, fontWeight: 'bold', color: Colors.themeRed },
+  related: { borderTopWidth: 8, borderColor: Colors.ground },
+  heading: { ...texts.text, paddingHorizontal: 15, paddingVertical: 12, color: Colors.text_lv3 },
   other: { marginHorizontal: 15, paddingVertical: 12, gap: 6 },
-  separator: { borderTopWidth: 1, borderColor: '#f3f5f7' },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  separator: { borderTopWidth: 1, borderColor: Colors.ground },
+  title: texts.sectionTitle,
 });

@@ -13,9 +13,9 @@ import { useLoad } from '#/core/useLoad';
 import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
 import { Thread } from '#/data/community/Thread';
 import { deletePost, getQuestion, getQuestionLiked } from '#/data/community/threads';
-import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { useAnswering } from '../answer/useAnswering';
 import { Article } from './Article';
@@ -62,7 +62,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
   }
   const answering = useAnswering(threadID, async isNew => {
     if (isNew) Analytics.sendGAIEvent('content', 'add_answer', `question_${threadID}`);
-    await question.refresh();
+    await question.refreshChanged();
     onLoad?.();
   });
   const remove = useAction(async () => {
@@ -75,7 +75,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
   return (
     <NavigationView
       title={isTitlePast ? value?.title : ''}
-      right={value && <ShareItem content={shareOf(value)} style={{ padding: 12 }} />}
+      right={value && <ShareItem content={shareOf(value)} />}
       options={value?.isNotQuestion ? { forceInset: { bottom: 'always' } } : {}}
       loading={answering.busy || remove.busy}
     >
@@ -87,7 +87,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
           ) : (
             <Question
               {...common}
-              onChanged={question.refresh}
+              onChanged={question.refreshChanged}
               onWrite={own => answering.write(thread.title, own)}
               onDelete={remove.run}
             />

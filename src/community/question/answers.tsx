@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { LogInPrompt } from '#/cards/LogInPrompt';
 import { AuthorRow } from '#/cards/QuestionCard';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
-import { ShadowButton } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
 import { useLike } from '../buttons';
@@ -14,14 +15,20 @@ import { ImageStrip } from './ImageStrip';
 
 interface Props {
   thread: Thread;
-  onOpen: (answer: Answer) => void;
+  /** An answer has been changed or deleted on its own page. */
+  onChanged: () => void;
 }
 
 /** The answers to a question. About studying abroad, guests read only the first. */
-export const Answers = observer(({ thread, onOpen }: Props) => {
+export const Answers = observer(({ thread, onChanged }: Props) => {
   const isGated = useAppState().isTrial && thread.is_liuxue;
   const { replies } = thread;
   const { no_answer, answers_number } = I18n.t;
+  const open = ({ id }: Answer) =>
+    NavigationService.navigate({
+      routeName: 'answer',
+      params: { threadID: thread.id, replyID: id, onDelete: onChanged, onLoad: onChanged },
+    });
   return (
     <View>
       <Text style={styles.heading}>
@@ -31,26 +38,15 @@ export const Answers = observer(({ thread, onOpen }: Props) => {
         isGated && index > 0 ? (
           <View key={answer.id} style={styles.veiled}>
             <AnswerCard answer={answer} />
-            <BlurOverlay style={styles.veil}>{index === 1 && <LogInPrompt />}</BlurOverlay>
+            {index === 1 ? <LogInPrompt /> : <BlurOverlay style={StyleSheet.absoluteFill} />}
           </View>
         ) : (
-          <AnswerCard key={answer.id} answer={answer} onPress={() => onOpen(answer)} />
+          <AnswerCard key={answer.id} answer={answer} onPress={() => open(answer)} />
         ),
       )}
     </View>
   );
 });
-
-const LogInPrompt = () => (
-  <>
-    <ShadowButton
-      title={I18n.t.sign_in}
-      onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
-      style={styles.logIn}
-    />
-    <Text style={styles.small}>{I18n.t.check_all_content}</Text>
-  </>
-);
 
 const AnswerCard = observer(({ answer, onPress }: { answer: Answer; onPress?: () => void }) => {
   const { count } = useLike(answer);
@@ -73,12 +69,10 @@ const AnswerCard = observer(({ answer, onPress }: { answer: Answer; onPress?: ()
 });
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: 15, paddingVertical: 12, fontSize: 14, color: Colors.text_lv3 },
-  card: { padding: 15, borderBottomWidth: 1, borderColor: '#f3f5f7', backgroundColor: '#fff' },
-  text: { marginVertical: 8, fontSize: 16, lineHeight: 24, color: Colors.text_lv1 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
+  heading: { ...texts.text, paddingHorizontal: 15, paddingVertical: 12, color: Colors.text_lv3 },
+  card: { padding: 15, borderBottomWidth: 1, borderColor: Colors.ground, backgroundColor: '#fff' },
+  text: { ...texts.rowTitle, marginVertical: 8 },
+  small: texts.note,
   // The prompt fits on the shortest answer.
   veiled: { minHeight: 120, overflow: 'hidden' },
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 10 },
-  logIn: { width: 160 },
 });

@@ -7,6 +7,7 @@ import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
 import type { Thread } from '#/data/community/Thread';
 import { getComments } from '#/data/community/threads';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { TagLabel } from '#/widgets/texts/TagLabel';
 
@@ -92,8 +93,8 @@ const styles = StyleSheet.create({
   strip: { minHeight: 15 },
   tags: { paddingHorizontal: 15 },
   tag: { minHeight: 44, justifyContent: 'center' },
-  chip: { borderColor: '#f3f5f7', backgroundColor: '#f3f5f7', paddingHorizontal: 8 },
-  chipText: { fontSize: 12, color: Colors.text_lv2 },
+  chip: { borderColor: Colors.ground, backgroundColor: Colors.ground, paddingHorizontal: 8 },
+  chipText: { ...texts.note, color: Colors.text_lv2 },
   block: { paddingHorizontal: 15, paddingBottom: 10 },
-  title: { marginBottom: 10, fontSize: 20, lineHeight: 30, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.pageTitle, marginBottom: 10 },
 });

@@ -21,6 +21,7 @@ export function QASearch({ q = '' }: { q?: string }) {
       kind={HistoryKind.QA}
       q={q}
       placeholder={I18n.t.qa_search_placeholder}
+      withBlanks
       onSearch={text => {
         searched.current = text;
       }}

@@ -27,7 +27,7 @@ export function QASearchResultList({
       request={searchQuestions}
       variables={{ q }}
       rows={withTags}
-      keyExtractor={(row, index) => `${row instanceof Tag ? row.key : row.id}-${index}`}
+      keyExtractor={row => (row instanceof Tag ? row.key : row.id)}
       style={listStyle}
       ListEmptyComponent={emptyResultComponent}
       renderItem={({ item }) =>

@@ -16,6 +16,7 @@ import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
@@ -192,15 +193,15 @@ const KINDS = 84;
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'row' },
-  kinds: { flexGrow: 0, width: KINDS, backgroundColor: '#f6f6f6' },
+  kinds: { flexGrow: 0, width: KINDS, backgroundColor: Colors.ground },
   kind: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 4, paddingVertical: 6 },
-  kindName: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: Colors.text_lv3 },
+  kindName: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
   selected: { color: Colors.themeRed },
   tags: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 12 },
-  title: { flex: 1, fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.text, flex: 1, fontWeight: 'bold' },
   filter: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44 },
   labels: { flexGrow: 0, marginLeft: KINDS, backgroundColor: '#fff' },
   labelRow: { height: 37, justifyContent: 'center', paddingHorizontal: 12 },
-  label: { fontSize: 14, color: Colors.text_lv3 },
+  label: { ...texts.text, color: Colors.text_lv3 },
 });

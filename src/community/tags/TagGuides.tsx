@@ -5,6 +5,7 @@ import type { TagKind } from '#/data/community/Tag';
 import type { GuideLinkGroup, TagResource } from '#/data/community/TagResource';
 import type { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Guide {
@@ -70,7 +71,7 @@ export const TagGuides = ({ guides: shown }: { guides: Guide[] }) =>
 
 const styles = StyleSheet.create({
   guide: { paddingHorizontal: 15, paddingTop: 16, gap: 8 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  article: { minHeight: 44, justifyContent: 'center', padding: 12, borderRadius: 4, backgroundColor: '#f6f6f6' },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  title: texts.sectionTitle,
+  article: { minHeight: 44, justifyContent: 'center', padding: 12, borderRadius: 4, backgroundColor: Colors.ground },
+  text: texts.text,
 });

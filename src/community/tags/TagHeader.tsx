@@ -12,6 +12,7 @@ import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { FollowButton } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { Avatar } from '#/widgets/pictures/Avatar';
@@ -26,7 +27,7 @@ export interface TagHeaderProps {
   /** Shows the whole introduction, not just its first paragraph. */
   completeIntro?: boolean;
   /** The user leaves and follows the tag now, or no longer. */
-  goBackCallback?: () => void;
+  goBackCallback?: (isFollowed: boolean) => void;
   /** The service has taken a change. */
   reloadParentComponent?: (tagKeys: string[]) => void;
 }
@@ -46,7 +47,7 @@ export const TagHeader = observer(
     }
     const [before] = useState(on);
     const leave = useEffectEvent(() => {
-      if (on !== before) goBackCallback?.();
+      if (on !== before) goBackCallback?.(on);
     });
     useEffect(() => () => leave(), []);
 
@@ -149,13 +150,13 @@ function Introduction({ html }: { html: string }) {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: '#fff', borderBottomWidth: 8, borderColor: '#f3f5f7' },
+  header: { backgroundColor: '#fff', borderBottomWidth: 8, borderColor: Colors.ground },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 15 },
   logo: { width: 50, height: 50, borderRadius: 25 },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: texts.sectionTitle,
   figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  small: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  small: { ...texts.note, flexShrink: 1 },
   flames: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   intro: { paddingHorizontal: 15, paddingBottom: 8 },
   folded: { maxHeight: FOLDED, overflow: 'hidden' },
@@ -166,8 +167,8 @@ const styles = StyleSheet.create({
     height: 46,
     marginHorizontal: 15,
     borderTopWidth: 1,
-    borderColor: '#f3f5f7',
+    borderColor: Colors.ground,
   },
-  expert: { fontSize: 14, color: Colors.text_lv1 },
+  expert: texts.text,
   faces: { flex: 1, flexDirection: 'row', gap: 8, overflow: 'hidden' },
 });

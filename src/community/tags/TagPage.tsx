@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, type ScrollEvent, StyleSheet, View } from 'react-native';
 import { ThreadItem } from '#/cards/ThreadItem';
 import { AskButton } from '#/community/AskButton';
-import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { threadUrl } from '#/core/siteAddresses';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
+import { useTabView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { TagResource } from '#/data/community/TagResource';
 import type { Thread } from '#/data/community/Thread';
@@ -18,9 +19,9 @@ import { I18n, type MessageKey } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
-import { IsTabShown } from '#/widgets/frame/QvTabNavigator';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView, NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
 import { Rows } from '#/widgets/lists/Rows';
 import { TabBar } from '#/widgets/tabs/TabBar';
@@ -68,10 +69,7 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
   useAfterLogIn(tag.refresh);
   const [isPinned, setPinned] = useState(false);
 
-  const isShown = useContext(IsTabShown);
-  useEffect(() => {
-    if (isShown) Analytics.sendGAIView(`qa_tag_${tagKey}`);
-  }, [isShown, tagKey]);
+  useTabView(`qa_tag_${tagKey}`);
 
   const open = () => NavigationService.navigate({ routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
   const ask = () => withAccount(appState, open, { onSuccessful: open });
@@ -82,8 +80,9 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
         tag.value && (
           <>
             {!exclude_ask && <RightItem titleContent={{ title: I18n.t.tag_ask }} handler={ask} />}
-            <NavShareButton
-              content={{ title: tag.value.name, url: threadUrl(`tag-${encodeURIComponent(tag.value.key)}`) ?? '' }}
+            <ShareItem
+              icon="share-square-o"
+              content={{ title: tag.value.name, link: threadUrl(`tag-${encodeURIComponent(tag.value.key)}`) ?? '' }}
             />
           </>
         )
@@ -134,6 +133,7 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
     rows.start({
       fetch: page => request({ ...search, ...page, tags, order_by: selected, with_content: true }),
       read: threads => threads,
+      keyOf: ({ id }) => id,
     });
   });
   useEffect(() => {
@@ -165,14 +165,18 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
     if (!threads) return hasFailed ? <NetworkErrorRetryView whenTappedRetry={rows.again} /> : <Spinner />;
     if (threads.length === 0) return guides.length > 0 ? <TagGuides guides={guides} /> : <EmptyContentView />;
     if (!rows.hasMore) return undefined;
-    return hasFailed ? <RetryLine onPress={rows.next} /> : <ActivityIndicator style={styles.more} />;
+    return hasFailed ? (
+      <RetryLine onPress={rows.next} />
+    ) : (
+      <ActivityIndicator color={Colors.spinner} style={styles.more} />
+    );
   }
   return (
     <FlatList
       ref={list}
       // The tabs are a row, too, so that they can stay at the top.
       data={[null, ...(threads ?? [])]}
-      keyExtractor={(thread, index) => `${thread?.id}-${index}`}
+      keyExtractor={thread => thread?.id ?? 'tabs'}
       renderItem={({ item: thread }) =>
         thread ? (
           <ThreadItem thread={thread} selectTag={selected === 'special' ? undefined : selected} isBorder />
@@ -204,8 +208,8 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
 const bar = StyleSheet.create({
   tab: { flexGrow: 1, paddingHorizontal: 4 },
   underline: { width: 24 },
-  text: { fontSize: 14, color: '#999' },
-  activeText: { fontSize: 14, fontWeight: 'bold', color: '#333' },
+  text: { ...texts.text, color: '#999' },
+  activeText: { ...texts.text, fontWeight: 'bold' },
 });
 
 const styles = StyleSheet.create({

@@ -11,6 +11,8 @@ function fill(answer: Raw, known: Raw): Raw {
   return filled;
 }
 
+const bookmarksOf = (kind: string) => `profile.num_bookmark_${kind}.page_info.count`;
+
 /** How much a user has written, keeps and follows: counts from all over one answer. */
 export class ActionSummary extends RecordModel {
   /** With the known counts where this answer has none. */
@@ -60,7 +62,22 @@ export class ActionSummary extends RecordModel {
     return this.number('profile.action_summary.num_followers');
   }
 
+  /** The opportunities that others see on the user's page. */
+  get opportunitiesForOthers() {
+    return this.number('profile.action_summary.num_create_opportunities');
+  }
+  /** What the page of a user calls bookmarks: 0 unless all of their counts are there. */
+  get numMarks() {
+    return this.sum(['answer', 'topic', 'opportunity', 'program'].map(bookmarksOf));
+  }
+  get numFollows() {
+    return this.sum([...['tag', 'question'].map(bookmarksOf), 'profile.action_summary.num_followed_users']);
+  }
+
+  private sum(paths: string[]) {
+    return paths.reduce((sum, path) => sum + this.number(path, Number.NaN), 0) || 0;
+  }
   private bookmarks(kind: string) {
-    return this.number(`profile.num_bookmark_${kind}.page_info.count`);
+    return this.number(bookmarksOf(kind));
   }
 }

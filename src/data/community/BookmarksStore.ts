@@ -11,21 +11,6 @@ export class BookmarksStore {
   uuid = '';
   actionSummary = nothing;
 
-  /** Whether the list last loaded of each kind held anything: only then can it be managed. */
-  hasBookmark = {
-    opportunity: false,
-    program: false,
-    news: false,
-    tag: false,
-    question: false,
-    answer: false,
-    user: false,
-    thread: false,
-    reply: false,
-    dianping: false,
-    topic: false,
-  };
-
   private readonly loads = new Turns();
 
   constructor() {

@@ -40,6 +40,16 @@ test.each([
   expect([store.follows, phone.storage.get('new_content_status')]).toEqual([false, 'not a list']);
 });
 
+test('what comes with newly followed tags is passed over, also when they are several, and after a restart', async () => {
+  const store = new NewContentDotStore();
+  const first = store.passOver(account);
+  await Promise.all([first, store.passOver(account), store.reloadFollowStatus(account)]);
+  expect(store.follows).toBe(false);
+  const restarted = new NewContentDotStore();
+  await restarted.reloadFollowStatus(account);
+  expect(restarted.follows).toBe(false);
+});
+
 test('a check that the end of the session overtakes lights nothing', async () => {
   const store = new NewContentDotStore();
   const check = store.reloadFollowStatus(account);

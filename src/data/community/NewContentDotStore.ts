@@ -15,6 +15,12 @@ interface Seen {
 
 const stored = storedJSON<Seen[]>('new_content_status');
 
+/** The newest thread in the feed of an account that follows something. */
+async function getNewest() {
+  const [tags, [newest]] = await Promise.all([getFollowedTagCount(), searchFeeds({ offset: 0, size: 1 })]);
+  return tags ? newest?.id : undefined;
+}
+
 /** Whether the tags that the user follows have something new: a dot says so. */
 export class NewContentDotStore {
   follows = false;
@@ -22,9 +28,14 @@ export class NewContentDotStore {
   private accounts: Promise<Map<string, Seen>> | undefined;
   /** A newer check, a look at the feed or the end of the session ends the older checks. */
   private readonly checks = new Turns();
+  private readonly looks = new Turns();
 
   constructor() {
-    makeAutoObservable<this, 'accounts' | 'checks'>(this, { accounts: false, checks: false }, { autoBind: true });
+    makeAutoObservable<this, 'accounts' | 'checks' | 'looks'>(
+      this,
+      { accounts: false, checks: false, looks: false },
+      { autoBind: true },
+    );
   }
 
   setNewContentStatus(key: 'follows', value: boolean) {
@@ -37,13 +48,26 @@ export class NewContentDotStore {
     if (isTrial) return;
     const isNewest = this.checks.next();
     try {
-      const [tags, [newest]] = await Promise.all([getFollowedTagCount(), searchFeeds({ offset: 0, size: 1 })]);
-      const accounts = await this.read();
-      if (!tags || !newest?.id || !isNewest()) return;
+      const [threadId, accounts] = await Promise.all([getNewest(), this.read()]);
+      if (!threadId || !isNewest()) return;
       const seen = accounts.get(uuid);
-      const isKnown = seen?.threadId === newest.id;
+      const isKnown = seen?.threadId === threadId;
       runInAction(() => (this.follows = !isKnown || seen.status === 'new'));
-      if (!isKnown) await this.write({ uuid, threadId: newest.id, status: 'new' });
+      if (!isKnown) await this.write({ uuid, threadId, status: 'new' });
+    } catch (error) {
+      logFailure('follow status error', error);
+    }
+  }
+
+  /** Nothing of what the feed holds now counts as new, such as what a tag brings along when one begins to follow it. */
+  async passOver({ isTrial, uuid }: Profile) {
+    if (isTrial) return;
+    const isNewest = this.looks.next();
+    try {
+      const threadId = await getNewest();
+      if (!threadId || !isNewest()) return;
+      await this.write({ uuid, threadId, status: 'old' });
+      this.setNewContentStatus('follows', false);
     } catch (error) {
       logFailure('follow status error', error);
     }

@@ -84,11 +84,13 @@ abstract class Post extends RecordModel {
   get firstComment(): Comment | undefined {
     return this.allComments[0];
   }
+  /** What users have written here, also without a text. */
+  get userComments() {
+    return this.allComments.filter(({ invitedUsers }) => !invitedUsers.length);
+  }
   /** Those that say something to readers. */
   get comments() {
-    return this.allComments.filter(
-      ({ content, invitedUsers }) => !invitedUsers.length && (content.body || content.excerpt),
-    );
+    return this.userComments.filter(({ content }) => content.body || content.excerpt);
   }
   /** Comments by which people were asked to answer. */
   get invitations() {

@@ -1,6 +1,7 @@
+import { changeEach } from '#/core/changeEach';
 import { gql } from '#/core/documents';
-import { type Raw, RecordModel } from '#/core/records';
-import { ApiClient, change, query } from '#/core/requests';
+import { RecordModel } from '#/core/records';
+import { change, query } from '#/core/requests';
 import { Program } from '#/data/content/program/Program';
 import { programCard } from '#/data/content/program/programs';
 import { News } from './News';
@@ -88,22 +89,8 @@ export const removeBookmark = change(
   `,
 );
 
-/** Removes several at once. Resolves with those that have gone: the service may keep some. */
-export async function batchRemoveBookmark<T extends Bookmark>(bookmarks: T[]): Promise<T[]> {
-  const document = gql<Record<string, string>>`
-    mutation editBookmark(${bookmarks.map((_, i) => gql`$source_id_${i}: String!, $kind_${i}: String!`)}) {
-      profile {
-        ${bookmarks.map(
-          (_, i) => gql`remove_${i}: remove_bookmark_2(source_id: $source_id_${i}, kind: $kind_${i}) { status }`,
-        )}
-      }
-    }
-  `;
-  const variables = bookmarks.flatMap(({ source_id, kind }, i) => [
-    [`source_id_${i}`, source_id],
-    [`kind_${i}`, kind],
-  ]);
-  const { profile } = await ApiClient.graphql(document, Object.fromEntries(variables));
-  const results = (profile ?? {}) as Record<string, Raw | null>;
-  return bookmarks.filter((_, i) => results[`remove_${i}`]?.status === 'ok');
-}
+/** Removes several at once; the service may keep some. */
+export const batchRemoveBookmark = changeEach<Bookmark>('editBookmark', 'profile', 'remove_bookmark_2', [
+  'source_id',
+  'kind',
+]);

@@ -12,13 +12,13 @@ export const HistoryType = {
   QA: 6,
 } as const;
 
-interface Visited {
+export interface Visited {
   /** The id of the page's record. */
   key: string;
   [detail: string]: string | undefined;
 }
 
-interface Visit {
+export interface Visit {
   type: (typeof HistoryType)[keyof typeof HistoryType];
   date: string;
   data: Visited;
@@ -33,17 +33,29 @@ function monthAgo() {
   return dayOf(Math.min(Date.UTC(year, month - 2, day), Date.UTC(year, month - 1, 0)));
 }
 
-let saved = Promise.resolve();
+/** What is stored, as far as it can be read. */
+async function read() {
+  const all = await visits.read();
+  return Array.isArray(all) ? all.filter(one => one?.data && one.date) : [];
+}
+
+/** One change after the other, so that none is lost. */
+let changed = Promise.resolve();
 
 /** Remembers for a month that the user has seen a page: the latest visit of each day, and no more than 200. */
 export function saveBrowsingHistory(data: Visited, type: Visit['type']) {
   const visit = { type, date: dayOf(Date.now()), data: { ...data, modified: utcText() } };
-  // One after the other, so that none is lost.
-  saved = saved.then(async () => {
-    const before = (await visits.read()) ?? [];
-    const others = before.filter(
+  changed = changed.then(async () => {
+    const others = (await read()).filter(
       one => one.date >= monthAgo() && (one.date !== visit.date || one.data.key !== data.key),
     );
     await visits.write([visit, ...others].slice(0, 200));
   });
 }
+
+export function clearHistories() {
+  changed = changed.then(visits.remove);
+}
+
+/** All visits, the newest first, with those that are still being saved. */
+export const getBrowsingHistory = () => changed.then(read);

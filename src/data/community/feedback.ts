@@ -16,6 +16,9 @@ export const feedbackProgram = (program_id: string, module: string, tags: string
   return sendFeedback('missing_program', `${lines.join(`\n${' '.repeat(8)}`)}\n${' '.repeat(4)}`, { program_id });
 };
 
+/** A pupil's school that no search finds. */
+export const missingHighSchoolFeedback = (name: string) => sendFeedback('feedback_no_highschool', name);
+
 /** Reports a post; the review of a school goes by `comment_id`. */
 export const complaintsFeedback = (
   reason: string,

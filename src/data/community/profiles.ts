@@ -41,8 +41,8 @@ export const getOtherProfile = query(
     query getOtherProfile($uuid: String!) {
       profile {
         get_other(uuid: $uuid) {
-          is_followed_2 school uuid _id bio gender major is_trial can_debug avatar_key email phone
-          account_user { name email }
+          is_followed_2 school uuid _id bio gender major is_trial can_debug avatar_key
+          account_user { name }
           tags {
             degree
             field_of_study { ${field} category_2 }

@@ -27,7 +27,9 @@ export class ProgramFilters {
 
   /** Brings the options, unless they are there. */
   async load() {
-    if (!this.options.type.length) this.offer(await loadFilterTree('home-filters'));
+    const tree = this.options.type.length ? undefined : await loadFilterTree('home-filters');
+    // The list and the drawer may both have asked.
+    if (!this.options.type.length) this.offer(tree);
     return this.options;
   }
 

@@ -1,14 +1,14 @@
 import { type AppOptions, openApp } from '../../../test/openApp';
 
 /** The open app, and a way to tap slides in it: that gives the page which lies over the main tab then. */
-async function start(account: AppOptions['account'] = {}, state: object = {}) {
-  const app = await openApp({ route: 'main_tab', account });
+async function start(account: AppOptions['account'] = {}, answers: AppOptions['answers'] = {}) {
+  const app = await openApp({ route: 'main_tab', account, answers });
   const { act } = require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
   const { AppState } = require('#/app/AppState') as typeof import('#/app/AppState');
   const { NavigationService } = require('#/core/navigation') as typeof import('#/core/navigation');
   const { DynamicConfigCardsSlide } = require('./HomeConfigs') as typeof import('./HomeConfigs');
   const { onPressSlide } = require('./onPressSlide') as typeof import('./onPressSlide');
-  const appState = Object.assign(new AppState(), state);
+  const appState = new AppState();
   await app.wait(100);
 
   async function press(slide: object) {
@@ -21,6 +21,7 @@ async function start(account: AppOptions['account'] = {}, state: object = {}) {
 }
 
 const url = 'https://site.test/plan';
+const volunteer2019 = { gaokao: { participation_label: ['2019:gaokaobaokao:volunteer'] } };
 
 test('the first thing that a slide names decides what opens', async () => {
   const { app, press } = await start();
@@ -55,15 +56,18 @@ test('pages of the site open with the session of a user, and some services outsi
 });
 
 test.each([
-  ['college_entrance_examination', { is2019Volunteer: true }, 'c2c_gk_student_activity_page', 0],
-  ['career', { is2019Volunteer: true }, 'c2c_gk_volunteer_activity_page', 0],
-  ['career', {}, 'c2c_gk_volunteer_application_activity_page', 1],
-  ['career', { prohibition: true }, undefined, 1],
-])('the volunteer campaign for %s, %j', async (orientation_aim, programme, routeName, entrances) => {
-  const setEntrance = jest.fn();
-  const { app, press } = await start({ orientation_aim }, { c2cGaokaoState: { setEntrance, ...programme } });
-  expect((await press({ entry: '2019_gaokaohuodong_banner' }))?.routeName).toBe(routeName);
-  expect(setEntrance).toHaveBeenCalledTimes(entrances);
+  ['college_entrance_examination', { scenario: volunteer2019 }, 'c2c_gk_student_activity_page'],
+  ['career', { scenario: volunteer2019 }, 'c2c_gk_volunteer_activity_page'],
+  ['career', {}, 'c2c_gk_volunteer_application_activity_page'],
+  ['career', { prohibition: true }, undefined],
+])('the volunteer campaign for %s, %j', async (orientation_aim, basic, routeName) => {
+  const profile = { basic: { id: 'vp1', user_info: null, ...basic } };
+  const later = () => new Promise(come => setTimeout(() => come({ volunteer: { get_profile: profile } }), 2000));
+  const { app, press } = await start({ orientation_aim }, { 'volunteer.get_profile': later });
+  await press({ entry: '2019_gaokaohuodong_banner' });
+  expect(app.routes()).toHaveLength(1);
+  await app.wait(2000);
+  expect(app.routes()[1]?.routeName).toBe(routeName);
   expect(app.toasts).toEqual(routeName ? [] : ['账号违规，禁止操作']);
   expect(app.hits).toContainEqual(expect.objectContaining({ el: 'gkactivity' }));
 });

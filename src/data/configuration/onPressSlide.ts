@@ -13,16 +13,10 @@ import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import type { DynamicConfigCardsSlide as Slide } from './HomeConfigs';
 
-/** What the peer-volunteer programme knows of the user. */
-interface Programme {
-  c2cGaokaoState?: { is2019Volunteer: boolean; prohibition?: boolean; setEntrance(from: 'banner'): void };
-}
-type Root = AppState & Programme;
-
 type Row = [
   test: (slide: Slide) => string | false | undefined,
   /** Gets what the test has found. */
-  open: (found: string, appState: Root, slide: Slide) => Destination | void,
+  open: (found: string, appState: AppState, slide: Slide) => Destination | void | Promise<void>,
 ];
 
 const named = (entry: string) => (slide: Slide) => slide.entry === entry && entry;
@@ -30,19 +24,13 @@ const named = (entry: string) => (slide: Slide) => slide.entry === entry && entr
 /** The first row whose test finds something decides what opens; some rows see to it themselves. */
 const rows: Row[] = [
   [named('offerbang'), () => ({ routeName: 'offer_list' })],
-  [
-    named('ceping_fos'),
-    () => ({ routeName: 'assessment_gaokaofos_introduction', params: { name: I18n.t.assessment_explanation } }),
-  ],
+  [named('ceping_fos'), () => ({ routeName: 'assessment_gaokaofos_introduction' })],
   [named('ceping_gaokao'), () => ({ routeName: 'assessment_fenshu_index' })],
   [
     slide => /^ceping_(undergraduate|master|phd)$/.exec(slide.entry)?.[1],
     kind => ({ routeName: 'assessment_overseas_introduction', params: { kind } }),
   ],
-  [
-    named('ceping_gaokao_career'),
-    () => ({ routeName: 'assessment_gaokaocareer_introduction', params: { name: I18n.t.assessment_explanation } }),
-  ],
+  [named('ceping_gaokao_career'), () => ({ routeName: 'assessment_gaokaocareer_introduction' })],
   [named('ceping_career'), () => ({ routeName: 'assessment_career_introduction' })],
   [
     slide => slide.entry === 'institute_program' && slide.institute_id,
@@ -82,23 +70,28 @@ export function onPressSlide(slide: Slide, appState: AppState) {
     const found = test(slide);
     if (!found) continue;
     const destination = open(found, appState, slide);
-    if (destination) NavigationService.navigate(destination);
+    if (destination && 'routeName' in destination) NavigationService.navigate(destination);
     return;
   }
 }
 
-function openVolunteerCampaign(_: string, { c2cGaokaoState: programme, userState, isTrial }: Root): Destination | void {
+async function openVolunteerCampaign(_: string, { c2cGaokaoState: programme, userState, isTrial }: AppState) {
   Analytics.sendGAIEvent('operation', 'banner', 'gkactivity');
+  const profile = await programme.load().catch(() => undefined);
   const isExaminee = isHighSchoolScene(userState.scene);
-  const isVolunteer = !isTrial && programme?.is2019Volunteer;
-  if (!isExaminee && !isVolunteer) programme?.setEntrance('banner');
-  if (programme?.prohibition) return NativeGateway.toast(I18n.t.c2c_gk_communication_error_me);
-  if (isExaminee) return { routeName: 'c2c_gk_student_activity_page' };
-  if (isVolunteer) return { routeName: 'c2c_gk_volunteer_activity_page', params: { setBack: true } };
-  return { routeName: 'c2c_gk_volunteer_application_activity_page' };
+  const isVolunteer = !isTrial && profile?.is2019Volunteer;
+  if (!isExaminee && !isVolunteer) programme.setEntrance('banner');
+  if (profile?.prohibition) return NativeGateway.toast(I18n.t.c2c_gk_communication_error_me);
+  NavigationService.navigate({
+    routeName: isExaminee
+      ? 'c2c_gk_student_activity_page'
+      : isVolunteer
+        ? 'c2c_gk_volunteer_activity_page'
+        : 'c2c_gk_volunteer_application_activity_page',
+  });
 }
 
-function openFreshmenCampaign(_: string, appState: Root) {
+function openFreshmenCampaign(_: string, appState: AppState) {
   Analytics.sendGAIEvent('operation', 'freshmen_banner', 'freshmen_activity_intro');
   withAccount(
     appState,
@@ -124,7 +117,7 @@ function openFreshmenCampaign(_: string, appState: Root) {
 /** These services run in the phone's own browser. */
 const isOutside = (url: string) => /^[^?#]*(mentor|volunteer)service/i.test(url);
 
-function openWeb(url: string, { isTrial }: Root): Destination | void {
+function openWeb(url: string, { isTrial }: AppState): Destination | void {
   const uri = webAddress(url);
   if (!uri) return;
   if (!isOutside(uri)) return { routeName: 'webview', params: { uri, session: !isTrial } };

@@ -18,7 +18,7 @@ const placed = {
     position
     banner { title ${slide} }
   `,
-  stream_ads: gql`position is_sticky title ${slide}`,
+  stream_ads: gql`position is_sticky ${slide}`,
   recommended_opportunity: gql`position program { ${programSummary} }`,
   recommended_question: gql`
     position

@@ -10,13 +10,6 @@ const options = (table: string) => () =>
       return { key, title: message('', name) ?? '' };
     });
 
-export const getCNProvinces = options(`
-  北京:beijing 上海:shanghai 天津:tianjin 重庆:chongqing 河北:hebei 河南:henan 云南:yunnan 辽宁:liaoning
-  黑龙江:heilongjiang 湖南:hunan 安徽:anhui 山东:shandong 新疆:xinjiang 江苏:jiangsu 浙江:zhejiang 江西:jiangxi
-  湖北:hubei 广西:guangxi 甘肃:gansu 山西:shanxi 内蒙古:neimenggu 陕西:shaanxi 吉林:jilin 福建:fujian 贵州:guizhou
-  广东:guangdong 青海:qinghai 西藏:xizang 四川:sichuan 宁夏:ningxia 海南:hainan
-`);
-
 export const getUSStates = options(`
   阿拉巴马州:alabama 阿拉斯加州:alaska 阿利桑那州:arizona 阿肯色州:arkansas 加利福尼亚州:california
   科罗拉多州:colorado 康涅狄格州:connecticut 特拉华州:delaware 佛罗里达州:florida 乔治亚州:georgia 夏威夷州:hawaii

@@ -1,21 +1,10 @@
 import { gql } from '#/core/documents';
-import { RecordModel } from '#/core/records';
-import { change, query } from '#/core/requests';
-
-class Province extends RecordModel {
-  get key() {
-    return this.text('key');
-  }
-  get name() {
-    return this.text('name');
-  }
-}
+import { change, once, query } from '#/core/requests';
+import { Province } from './regions';
 
 /** Where students can come from, as the booking forms offer it. */
-export const getProvinces = query(
-  'plus.regions.provinces',
-  [Province],
-  gql`query getProvinces { plus { regions { provinces { key name } } } }`,
+export const getProvinces = once(
+  query('plus.regions.provinces', [Province], gql`query getProvinces { plus { regions { provinces { key name } } } }`),
 );
 
 /** Books advice on a service of an institute page. */
@@ -44,17 +33,20 @@ export const createReservation = change(
     /** The subjects chosen for the new college entrance examination. */
     elective?: string;
     is_new_gaokao?: boolean;
+    province?: string;
   }>`
     mutation createPlus(
       $system: String, $content: [String], $from: String, $school: String, $platform: String, $appeal: String,
       $email: String, $phone: String, $grade: String, $major: String, $wechat: String, $source: String, $name: String,
-      $send_email: Boolean, $elective: String, $is_new_gaokao: Boolean
+      $send_email: Boolean, $elective: String, $is_new_gaokao: Boolean,
+      $province: String
     ) {
       plus {
         create(
           system: $system, content: $content, from: $from, school: $school, platform: $platform, appeal: $appeal,
           email: $email, phone: $phone, grade: $grade, major: $major, wechat: $wechat, source: $source, name: $name,
-          send_email: $send_email, elective: $elective, is_new_gaokao: $is_new_gaokao
+          send_email: $send_email, elective: $elective, is_new_gaokao: $is_new_gaokao,
+          province: $province
         ) { error_msg status sub_kind }
       }
     }

@@ -4,8 +4,9 @@ import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
+import { daysWord } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
-import { daysWord } from '#/me/position/vocabulary';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 
@@ -57,5 +58,5 @@ const styles = StyleSheet.create({
   avatar: { borderColor: '#fff' },
   texts: { flexShrink: 1 },
   name: { color: '#fff', fontWeight: 'bold' },
-  days: { color: '#fff', fontSize: 12, lineHeight: 16 },
+  days: { ...texts.note, color: '#fff' },
 });

@@ -8,8 +8,10 @@ import { FIXED_STATUSBAR_HEIGHT, testLabel } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
+import { usePoints } from '#/data/community/points';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { MeActionGroup } from './MeActionGroup';
@@ -45,6 +47,7 @@ export const MeHome = observer(() => {
         <View style={styles.ground} />
         <Animated.View style={[styles.header, { opacity: fade(1, 0, 0) }]}>
           <MeAvatarHeader type="normal" />
+          <PointsBadge />
         </Animated.View>
         <MePositionInfoItem />
         <QvTouchableOpacity
@@ -85,6 +88,27 @@ export const MeHome = observer(() => {
   );
 });
 
+/** How many points the user has, and the way to the gifts for them. */
+const PointsBadge = observer(() => {
+  const { isTrial } = useAppState();
+  const { value } = usePoints();
+  const text =
+    isTrial || !value
+      ? I18n.t.profile_set_Credit_Exchange
+      : I18n.formatString(I18n.t.profile_set_Credit_num, value.points);
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      onPress={() => NavigationService.navigate({ routeName: 'qvstore_home' })}
+      style={styles.points}
+    >
+      <Text style={styles.pointsText} numberOfLines={1}>
+        {text}
+      </Text>
+    </QvTouchableOpacity>
+  );
+});
+
 interface BarIconProps {
   icon: PictureName;
   label: string;
@@ -108,7 +132,7 @@ const BAR_HEIGHT = FIXED_STATUSBAR_HEIGHT + 44;
 const RADIUS = 2.4 * screen.width;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.backgroundGray },
+  page: { flex: 1, backgroundColor: Colors.ground },
   content: { paddingTop: BAR_HEIGHT, paddingBottom: 20 },
   ground: {
     position: 'absolute',
@@ -119,7 +143,17 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     backgroundColor: Colors.themeRed,
   },
-  header: { flexDirection: 'row', marginHorizontal: 15, marginTop: 4, marginBottom: 16 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginHorizontal: 15,
+    marginTop: 4,
+    marginBottom: 16,
+  },
+  points: { paddingHorizontal: 12, paddingVertical: 6, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.25)' },
+  pointsText: { ...texts.note, color: '#fff' },
   banner: { marginBottom: 8 },
   bar: {
     position: 'absolute',

@@ -4,8 +4,9 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
+import { gradeList, stageList } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
-import { gradeList, stageList } from '#/me/position/vocabulary';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -123,12 +124,12 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginBottom: 12, paddingHorizontal: 15, borderRadius: 8, backgroundColor: '#fff' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 48 },
   grade: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.sectionTitle, flexShrink: 1 },
   prompt: { color: Colors.themeRed },
-  reason: { paddingBottom: 14, fontSize: 12, color: Colors.text_lv2 },
-  text: { fontSize: 14, color: Colors.text_lv1 },
+  reason: { ...texts.note, paddingBottom: 14, color: Colors.text_lv2 },
+  text: texts.text,
   more: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  moreText: { flexShrink: 1, fontSize: 14, textAlign: 'right', color: Colors.text_lv2 },
+  moreText: { ...texts.text, flexShrink: 1, textAlign: 'right', color: Colors.text_lv2 },
   tiles: { flexDirection: 'row', gap: 10, paddingBottom: 14 },
   tile: {
     flex: 1,
@@ -137,10 +138,10 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 56,
     padding: 10,
-    borderRadius: 6,
-    backgroundColor: '#f7f7f7',
+    borderRadius: 4,
+    backgroundColor: Colors.ground,
   },
   logo: { width: 32, height: 32, borderRadius: 16 },
-  name: { flex: 1, fontSize: 13, fontWeight: 'bold', color: Colors.text_lv1 },
-  unset: { flex: 1, fontSize: 13, color: Colors.text_lv2 },
+  name: { ...texts.note, flex: 1, fontWeight: 'bold', color: Colors.text_lv1 },
+  unset: { ...texts.note, flex: 1, color: Colors.text_lv2 },
 });

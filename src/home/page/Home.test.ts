@@ -80,6 +80,32 @@ test('a press on the selected tab tries a failed list again', async () => {
   expect(app.text()).not.toContain('点击刷新');
 });
 
+test('new programmes push known ones onto the next page, which is not the end', async () => {
+  let newest = 16;
+  const app = await openApp({
+    route: 'main_tab',
+    account: { orientation_aim: 'undergraduate_abroad', orientation_degree: 'high_school' },
+    answers: {
+      getFilters: new Error('No connection'),
+      homeStreamRefreshV2Query: ({ offset }: { offset: number }) =>
+        page(newest + offset, Math.min(newest + offset + 14, 33)),
+    },
+  });
+  newest = 1;
+  await app.pull();
+  await app.scrollToEnd();
+  expect(asked(app).map(({ offset }) => offset)).toEqual([0, 0, 15, 30]);
+  expect(app.text()).toContain('Programme 33');
+  expect(app.text()).not.toContain('已经到底啦');
+
+  // The drawer brings the filters that were missing: they count once they are applied.
+  app.answer('getFilters', undefined);
+  await app.press('筛选');
+  await app.back();
+  await app.pull();
+  expect(asked(app).map(({ degree }) => degree)).toEqual([null, null, null, null, null]);
+});
+
 test('filters count once they are applied, and begin at the first page', async () => {
   const app = await openApp({
     route: 'main_tab',

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type ScrollEvent, StyleSheet } from 'react-native';
+import { type ScrollEvent, StyleSheet, View } from 'react-native';
+import { HomeSearchBar } from '#/cards/HomeSearchBar';
+import { MessageButton } from '#/cards/MessageButton';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Analytics } from '#/core/Analytics';
 import { screen } from '#/core/screen';
@@ -10,15 +12,14 @@ import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommend
 import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { I18n } from '#/i18n/I18n';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
 import { HomeRecommendation, type HomeRecommendationRef } from '../stream/HomeRecommendation';
 import type { HomePage, Hub } from '../tabs';
 import { GuanJiaButton } from './GuanJiaButton';
 import { HomeOpportunity } from './HomeOpportunity';
-import { HomeSearchBar } from './HomeSearchBar';
 import { KingBar } from './KingBar';
-import { MessageButton } from './MessageButton';
 
 const PROGRAMS = 'recommended_program';
 const LECTURES = 'recommended_opportunity';
@@ -76,9 +77,8 @@ export const Home = observer(
       <BaseView>
         <HomeSearchBar rightElement={<MessageButton />} />
         <KingBar />
-        {store.dynamicConfigsLoading ? (
-          <Spinner />
-        ) : (
+        {/* Another plan builds the tabs anew. They load beside the configuration. */}
+        <View key={scene} style={styles.page}>
           <CustomScrollableTabView
             initialPage={tab}
             onChangeTab={(_, key) => {
@@ -122,7 +122,8 @@ export const Home = observer(
               },
             ]}
           />
-        )}
+          {store.dynamicConfigsLoading && <Spinner style={styles.cover} />}
+        </View>
         <GuanJiaButton />
       </BaseView>
     );
@@ -130,9 +131,11 @@ export const Home = observer(
 );
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
   banner: { marginVertical: 8 },
   tabs: { height: 42 },
-  tab: { fontSize: 14, fontWeight: 'bold', color: '#999' },
-  activeTab: { fontSize: 16, color: '#333' },
+  tab: { ...texts.text, fontWeight: 'bold', color: '#999' },
+  activeTab: texts.rowTitle,
   underline: { width: 10 },
 });

@@ -8,6 +8,7 @@ import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { getBanner } from '#/data/configuration/queries';
 import { I18n } from '#/i18n/I18n';
 import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -45,11 +46,11 @@ const Featured = observer(({ openToolbox }: { openToolbox: () => void }) => {
 });
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: '#f3f5f7' },
+  list: { backgroundColor: Colors.ground },
   separator: { height: 8 },
   block: { marginBottom: 8, paddingVertical: 12, gap: 12, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
-  title: { fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: texts.sectionTitle,
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  moreText: { fontSize: 12, color: Colors.text_lv2 },
+  moreText: { ...texts.note, color: Colors.text_lv2 },
 });

@@ -5,6 +5,7 @@ import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { paths } from '#/images/paths';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { SvgIcon } from '#/widgets/icons/SvgIcon';
 
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   entry: { flex: 1, alignItems: 'center', paddingHorizontal: 4, gap: 6 },
-  label: { fontFamily: 'PingFang SC', fontSize: 12, color: '#3D3D3D', textAlign: 'center' },
+  label: { ...texts.note, fontFamily: 'PingFang SC', color: '#3D3D3D', textAlign: 'center' },
 });

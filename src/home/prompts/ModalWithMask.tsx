@@ -16,9 +16,9 @@ interface Props {
   children: ReactNode;
 }
 
-/** Shows something over the dimmed hub. */
+/** Shows something over the dimmed hub, whose `HomeModalManage` knows when. */
 export const ModalWithMask = ({ onBack, onPressClose, atTabBar, children }: Props) => (
-  <Backdrop onClose={onBack} outside={false} style={atTabBar && styles.atTabBar}>
+  <Backdrop everywhere onClose={onBack} outside={false} style={atTabBar && styles.atTabBar}>
     <View>
       {onPressClose && (
         <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={onPressClose}>

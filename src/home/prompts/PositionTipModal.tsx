@@ -9,6 +9,7 @@ import { lastPositionChange } from '#/core/UserState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
@@ -70,15 +71,8 @@ export function PositionTipModal({ hide }: { hide: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    marginTop: 16,
-    fontSize: 18,
-    lineHeight: 26,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    color: Colors.text_lv1,
-  },
-  text: { marginTop: 8, marginBottom: 20, fontSize: 14, textAlign: 'center', color: Colors.text_lv3 },
+  title: { ...texts.pageTitle, marginTop: 16, textAlign: 'center' },
+  text: { ...texts.text, marginTop: 8, marginBottom: 20, textAlign: 'center', color: Colors.text_lv3 },
   bubble: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -87,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#fff',
   },
-  later: { flexShrink: 1, fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1 },
+  later: { ...texts.text, flexShrink: 1, fontWeight: 'bold' },
   pointer: {
     position: 'absolute',
     right: 12,

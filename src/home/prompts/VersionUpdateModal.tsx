@@ -9,6 +9,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
@@ -61,11 +62,11 @@ export const VersionUpdateModal = observer(({ hide: close }: Props) => {
 
 const styles = StyleSheet.create({
   rocket: { position: 'absolute', top: -70, left: -20 },
-  title: { fontSize: 20, fontWeight: 'bold', color: Colors.text_lv1 },
-  subtitle: { marginTop: 6, fontSize: 14, color: Colors.text_lv3 },
+  title: texts.pageTitle,
+  subtitle: { ...texts.text, marginTop: 6, color: Colors.text_lv3 },
   list: { alignSelf: 'stretch', flexGrow: 0, maxHeight: 200, marginVertical: 20 },
   line: { flexDirection: 'row', marginBottom: 8 },
   dot: { width: 4, height: 4, marginTop: 8, marginRight: 8, borderRadius: 2, backgroundColor: Colors.themeRed },
-  text: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  text: { ...texts.text, flex: 1, color: Colors.text_lv2 },
   later: { marginTop: 6, paddingHorizontal: 20 },
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Querier } from '#/core/Querier';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 
@@ -40,10 +41,10 @@ export const HotWords = observer(({ title, words: { result, refresh }, onPress }
 });
 
 const styles = StyleSheet.create({
-  block: { paddingVertical: 16, paddingHorizontal: 20, backgroundColor: '#fff' },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: '#333' },
+  block: { paddingVertical: 16, paddingHorizontal: pageEdge, backgroundColor: '#fff' },
+  title: texts.sectionTitle,
   words: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
   cell: { flexDirection: 'row', alignItems: 'center', gap: 8, width: '50%', minHeight: 36, paddingRight: 8 },
   rank: { width: 14, height: 14, lineHeight: 14, fontSize: 10, textAlign: 'center', color: '#fff' },
-  word: { flex: 1, fontSize: 14, lineHeight: 20, color: '#333' },
+  word: { ...texts.text, flex: 1 },
 });

@@ -10,6 +10,7 @@ import { usePageView } from '#/core/usePageView';
 import { getTrendingTopic } from '#/data/configuration/queries';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { NoSearchResultEmptyView } from '#/widgets/lists/emptyViews';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { HotWordChips } from '#/widgets/search/HotWordChips';
@@ -135,6 +136,6 @@ function Results({ q }: { q: string }) {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 20, paddingBottom: 8, paddingHorizontal: 12 },
-  all: { flex: 1, fontSize: 16, lineHeight: 22, color: '#333' },
+  header: { paddingTop: 20, paddingBottom: 8, paddingHorizontal: pageEdge },
+  all: { ...texts.rowTitle, flex: 1 },
 });

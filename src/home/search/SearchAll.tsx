@@ -5,12 +5,13 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
+import { getToolboxAction, getToolboxKeys } from '#/data/configuration/tools';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { ToolCard } from '#/widgets/buttons/ToolCard';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { SearchTab } from '#/widgets/search/SearchTab';
-import { getToolboxAction, getToolboxKeys } from '../toolbox/tools';
 import { matches, type Open } from './matches';
 import { overallSearch, type Preview } from './queries';
 import type { TabKey } from './tabs';
@@ -111,13 +112,11 @@ const styles = StyleSheet.create({
   cards: { gap: 6, paddingBottom: 20 },
   card: { backgroundColor: '#fff' },
   title: {
+    ...texts.note,
     paddingVertical: 8,
-    paddingHorizontal: 12,
+    paddingHorizontal: pageEdge,
     borderBottomWidth: 1,
-    borderColor: '#f3f5f7',
-    fontSize: 12,
-    lineHeight: 17,
-    color: Colors.text_lv3,
+    borderColor: Colors.ground,
   },
   more: {
     alignSelf: 'center',
@@ -126,10 +125,10 @@ const styles = StyleSheet.create({
     minWidth: 170,
     height: 32,
     marginVertical: 12,
-    paddingHorizontal: 12,
+    paddingHorizontal: pageEdge,
     borderWidth: 1,
     borderRadius: 16,
     borderColor: Colors.separatorGray,
   },
-  moreText: { fontSize: 14, color: Colors.text_lv2 },
+  moreText: { ...texts.text, color: Colors.text_lv2 },
 });

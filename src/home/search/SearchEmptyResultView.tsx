@@ -10,6 +10,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   picture: { width: 200, height: 200 },
-  message: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.text_lv1 },
+  message: { ...texts.rowTitle, textAlign: 'center' },
   form: { padding: 20 },
   field: {
     height: 115,
@@ -76,6 +77,6 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     fontSize: 14,
     lineHeight: 20,
-    backgroundColor: '#f3f5f7',
+    backgroundColor: Colors.ground,
   },
 });

@@ -7,6 +7,7 @@ import { NavigationService } from '#/core/navigation';
 import { isHighSchoolScene } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
@@ -64,5 +65,5 @@ export const SearchInstitute = observer(({ q, emptyQueryComponent, emptyResultCo
 const styles = StyleSheet.create({
   kinds: { flexDirection: 'row', height: 45, backgroundColor: '#fff' },
   kind: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 14, color: Colors.text_lv1 },
+  title: texts.text,
 });

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { SearchFrame } from '#/widgets/search/SearchFrame';
 import { getAssociationalWords } from './queries';
@@ -84,6 +86,6 @@ export const SearchLayout = observer(({ value, onSubmit, children }: Props) => {
 
 const styles = StyleSheet.create({
   panel: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
-  row: { paddingVertical: 12, marginHorizontal: 20, borderBottomWidth: 1, borderColor: '#F3F5F7' },
-  word: { fontSize: 16, lineHeight: 22, color: '#333' },
+  row: { paddingVertical: 12, marginHorizontal: pageEdge, borderBottomWidth: 1, borderColor: Colors.ground },
+  word: texts.rowTitle,
 });

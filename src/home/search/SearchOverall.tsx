@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
   title: { color: '#999' },
   activeTitle: { color: '#333' },
   start: { flex: 1, backgroundColor: '#fff' },
-  list: { paddingTop: 6, backgroundColor: '#f3f5f7' },
+  list: { paddingTop: 6, backgroundColor: Colors.ground },
 });

@@ -6,6 +6,7 @@ import { Colors } from '#/core/colors';
 import type { Offer } from '#/data/content/cases/Offer';
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
@@ -139,16 +140,16 @@ const Row = ({ q, title, lines = 1, isBold, left, right, onPress }: RowProps) =>
 
 const styles = StyleSheet.create({
   row: {
-    marginHorizontal: 12,
+    marginHorizontal: pageEdge,
     paddingVertical: 12,
     paddingHorizontal: 0,
     gap: 6,
     borderBottomWidth: 1,
-    borderColor: '#f3f5f7',
+    borderColor: Colors.ground,
   },
-  title: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  title: texts.rowTitle,
   bold: { fontWeight: 'bold' },
-  answer: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  answer: { ...texts.text, color: Colors.text_lv2 },
   below: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  small: { flexShrink: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  small: { ...texts.note, flexShrink: 1 },
 });

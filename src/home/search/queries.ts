@@ -4,6 +4,7 @@ import { query } from '#/core/requests';
 import type { Scene } from '#/core/UserState';
 import { News } from '#/data/community/News';
 import { Thread } from '#/data/community/Thread';
+import { Course } from '#/data/content/Course';
 import { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { Offer } from '#/data/content/cases/Offer';
 import { offerCard } from '#/data/content/cases/offers';
@@ -44,15 +45,6 @@ export const getAssociationalWords = query(
     }
   `,
 );
-
-class Course extends RecordModel {
-  get slug() {
-    return this.text('slug');
-  }
-  get name() {
-    return this.inEitherLanguage('name');
-  }
-}
 
 /** The first matches of each kind. */
 export class Preview extends RecordModel {

@@ -21,7 +21,8 @@ const submit = async (app: App, text: string) => {
 async function enter(app: App) {
   const { screen, fireEvent } =
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
-  await fireEvent(screen.getByPlaceholderText(FIELD), 'submitEditing');
+  const field = screen.getByPlaceholderText(FIELD);
+  await fireEvent(field, 'submitEditing', { nativeEvent: { text: field.props.value } });
   await app.wait(0);
 }
 const events = (app: App) => app.hits.flatMap(({ ec, ea, el }) => (ec === 'operation' ? [[ea, el]] : []));

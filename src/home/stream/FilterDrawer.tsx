@@ -7,7 +7,7 @@ import { I18n, type MessageKey } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { ChoiceForm, Drawer } from '#/widgets/pickers/ChoiceForm';
+import { ChoiceForm, Drawer, drawerChip } from '#/widgets/pickers/ChoiceForm';
 
 const groups: [keyof FilterChoice, MessageKey][] = [
   ['fos', 'field_of_study'],
@@ -54,6 +54,7 @@ const FilterDrawer = observer(({ filters, reload, close }: Props & { close: () =
         {() => (
           <ChoiceForm
             title={I18n.t.opportunity_v2_filter}
+            chipWidth={drawerChip}
             choices={groups.map(([filter, title]) => ({
               title: I18n.t[title],
               options: filters.options[filter],

@@ -124,7 +124,7 @@ export const HomeRecommendation = observer(
 const Footer = observer(
   ({ items, refresh, scrollToTop }: { items: Stream; refresh: () => void; scrollToTop: () => void }) => {
     if (items.failed) return <RetryLine onPress={items.retry} />;
-    if (!items.isEnded) return <ActivityIndicator style={styles.more} />;
+    if (!items.isEnded) return <ActivityIndicator color={Colors.spinner} style={styles.more} />;
     if (!I18n.isChinese) {
       return (
         <Text style={styles.end}>
@@ -148,9 +148,9 @@ const Footer = observer(
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#F3F5F7' },
+  page: { flex: 1, backgroundColor: Colors.ground },
   school: { backgroundColor: '#fff' },
-  empty: { backgroundColor: '#F3F5F7' },
+  empty: { backgroundColor: Colors.ground },
   more: { marginVertical: 8 },
   end: { paddingVertical: 14, textAlign: 'center', color: Colors.text_lv2 },
   link: { fontWeight: 'bold', color: Colors.themeRed },

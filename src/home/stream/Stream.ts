@@ -7,9 +7,12 @@ import { place, shifted, unseen } from './rows';
 
 /** Where a stream gets its rows from. */
 export interface Source {
-  newest: () => Promise<StreamContent[]>;
+  /** At the start of a list, and later to look for new items. */
+  newest: (isStart: boolean) => Promise<StreamContent[]>;
   /** What follows the last item, after so many pages. */
   next: (last: StreamContent | undefined, pages: number) => Promise<StreamContent[]>;
+  /** Pages are counted from the newest item on: new ones push known ones onto the next page, and only an empty one is the end. */
+  isCounted?: true;
   slots: () => SlotItem[];
 }
 
@@ -85,7 +88,7 @@ export class Stream {
     if (step !== 'refresh') this.failed = undefined;
     try {
       const { newest, next } = this.source;
-      const answer = await (step === 'next' ? next(this.items?.at(-1), this.pages) : newest());
+      const answer = await (step === 'next' ? next(this.items?.at(-1), this.pages) : newest(step === 'start'));
       if (isNewest()) runInAction(() => this.merge(step, answer));
     } catch (error) {
       if (!isNewest()) return;
@@ -105,9 +108,11 @@ export class Stream {
     if (step !== 'refresh') this.pages += 1;
     if (step !== 'next') this.found = { count: added.length };
     if (step === 'refresh') this.inFront += added.length;
-    if (step === 'next') this.isEnded = !added.length;
+    // Pages beyond all known items that bring nothing else would go on for ever.
+    const hasMore = this.source.isCounted && answer.length > 0 && this.pages * answer.length <= shown.length;
+    if (step === 'next') this.isEnded = !added.length && !hasMore;
     // A user for whom nothing is new gets what came before.
-    if (step === 'start' && !added.length) return this.load('next');
+    if (step !== 'refresh' && !added.length && !this.isEnded) return this.load('next');
     this.items = step === 'refresh' ? [...added, ...shown] : [...shown, ...added];
   }
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { HomeRecommendedFieldOfStudy } from '#/cards/HomeRecommendedFieldOfStudy';
 import { HomeRecommendedInstitute } from '#/cards/HomeRecommendedInstitute';
@@ -101,11 +101,13 @@ const boards = {
 };
 
 /** One row of a stream. */
-export function StreamCard({ row, setting, isFirst }: { row: StreamRow; setting: StreamSetting; isFirst: boolean }) {
-  const card = row instanceof StreamContent ? drawItem(row, setting) : <SlotCard slot={row} setting={setting} />;
-  const isShown = card && !(row.kind === 'hot_spot' && setting.hidesHotSpot);
-  return isShown ? <View style={!isFirst && styles.row}>{card}</View> : null;
-}
+export const StreamCard = memo(
+  ({ row, setting, isFirst }: { row: StreamRow; setting: StreamSetting; isFirst: boolean }) => {
+    const card = row instanceof StreamContent ? drawItem(row, setting) : <SlotCard slot={row} setting={setting} />;
+    const isShown = card && !(row.kind === 'hot_spot' && setting.hidesHotSpot);
+    return isShown ? <View style={!isFirst && styles.row}>{card}</View> : null;
+  },
+);
 
 function drawItem(item: StreamContent, { cards, list, isReported }: StreamSetting) {
   const { id, kind, institute } = item;
@@ -146,6 +148,7 @@ function SlotCard({ slot, setting }: { slot: SlotItem; setting: StreamSetting })
           program={slot.data}
           hideUpdatedTime
           withTouchEffect={false}
+          style={setting.cards === programCards && styles.card}
           whenTapped={docId => {
             send(`opportunity_${position}`, `opportunity_${docId}`);
             openProgram(docId);
@@ -166,6 +169,7 @@ const width = screen.width - 24;
 
 const styles = StyleSheet.create({
   row: { marginTop: 8 },
-  inset: { marginHorizontal: 8 },
+  inset: { marginHorizontal: 12 },
+  card: { marginHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
   ad: { width, height: 0.3190883190883191 * width, marginHorizontal: 12, borderRadius: 4 },
 });

@@ -79,19 +79,23 @@ const personal: Requests = ({ list, kinds, page }, { appState, store }) => {
 
 /** What passes the user's filters, page by page. */
 const filtered: Requests = ({ kinds }, { store: { filters } }) => {
-  const page = (offset: number) => {
-    const { params } = filters;
-    return homeStreamRefreshV2Query({
+  /** With which the list began. */
+  let { params } = filters;
+  const page = (offset: number) =>
+    homeStreamRefreshV2Query({
       count: SIZE,
       offset,
       ignore_duplicates: true,
       ...params,
       kinds: params.kinds ?? kinds,
     });
-  };
   return {
-    async newest() {
-      await filters.load().catch(error => logFailure('No filters', error));
+    isCounted: true,
+    async newest(isStart) {
+      if (isStart) {
+        await filters.load().catch(error => logFailure('No filters', error));
+        params = filters.params;
+      }
       return page(0);
     },
     next: (_, pages) => page(SIZE * pages),

@@ -1,5 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { TabBar } from '#/widgets/tabs/TabBar';
 
 interface Props {
@@ -91,13 +93,13 @@ export function ScrollableTabList({ header, sections, page }: Props) {
 const tabStyles = StyleSheet.create({
   bar: { height: BAR },
   tab: { paddingHorizontal: 12 },
-  text: { fontSize: 16, fontWeight: 'bold', color: '#333' },
-  activeText: { fontSize: 18, fontWeight: 'bold', color: '#eb5449' },
+  text: texts.sectionTitle,
+  activeText: { ...texts.pageTitle, color: '#eb5449' },
   underline: { height: 0 },
 });
 
 const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: '#f3f5f7' },
+  list: { flex: 1, backgroundColor: Colors.ground },
   header: { paddingBottom: 8 },
   bar: { height: BAR, backgroundColor: '#fff' },
   section: { backgroundColor: '#fff' },

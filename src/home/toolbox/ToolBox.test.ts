@@ -4,7 +4,7 @@ import { type AppOptions, openApp } from '../../../test/openApp';
 const openBox = (tools: string[], { answers, ...options }: AppOptions = {}) =>
   openApp({
     route: 'tool_box',
-    storage: { toolbox_guide: 'show' },
+    storage: { toolbox_guide: 'show', qv_guide: 'show' },
     answers: {
       getToolbox: { dynamic_config: { get_tool_box: tools.map(name => ({ name, content: name })) } },
       ...answers,

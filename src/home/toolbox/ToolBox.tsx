@@ -1,11 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { ToolCell } from '#/cards/ToolCell';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
+import { useRefreshOnFocus } from '#/core/useLoad';
+import type { Tool } from '#/data/configuration/tools';
 import { I18n, localized } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { BackItem } from '#/widgets/frame/barItems';
@@ -13,10 +15,11 @@ import { GuideMask } from '#/widgets/frame/GuideMask';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { Strip } from '#/widgets/frame/Strip';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { ScrollableTabList } from './ScrollableTabList';
 import type { ToolBoxStore } from './ToolBoxStore';
-import type { Tool } from './tools';
 import { useToolPress } from './useToolPress';
 
 interface Props {
@@ -28,7 +31,7 @@ interface Props {
 
 /** All that the app offers for the user's plan, in groups under what was used last and what others use. */
 export const ToolBox = observer(({ isSelected, part }: Props) => {
-  const { userState, toolBoxStore, c2cGaokaoState } = useAppState() as ReturnType<typeof useAppState> & Programme;
+  const { userState, toolBoxStore, c2cGaokaoState } = useAppState();
   const { scene, showToolbox, setShowToolbox } = userState;
   const { loading, recent, recommendedTools, groups } = toolBoxStore;
   const { press, busy } = useToolPress();
@@ -38,14 +41,10 @@ export const ToolBox = observer(({ isSelected, part }: Props) => {
   useEffect(() => {
     if (!isHidden) toolBoxStore.init(scene);
   }, [toolBoxStore, scene, isHidden]);
-  useFocusEffect(
-    useCallback(() => {
-      c2cGaokaoState?.getUserRoleInfo();
-    }, [c2cGaokaoState]),
-  );
+  useRefreshOnFocus(c2cGaokaoState.own);
 
-  const { hasUnread, hasApplyingUnread } = c2cGaokaoState ?? {};
-  const hasNews = hasUnread || (hasApplyingUnread && !isHighSchoolScene(scene));
+  const { has_unread, has_applying_unread } = c2cGaokaoState.profile ?? {};
+  const hasNews = has_unread || (has_applying_unread && !isHighSchoolScene(scene));
   const cell = { press, hasNews };
 
   return (
@@ -60,11 +59,11 @@ export const ToolBox = observer(({ isSelected, part }: Props) => {
               <View style={styles.recent}>
                 <Text style={styles.title}>{t.toolbox_recently_used}</Text>
                 {recent.length ? (
-                  <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+                  <Strip>
                     {recent.map(tool => (
                       <Cell key={tool.key} {...cell} tool={tool} width={quarter - 10} lines={1} />
                     ))}
-                  </ScrollView>
+                  </Strip>
                 ) : (
                   <Text style={styles.none}>{t.toolbox_no_recently}</Text>
                 )}
@@ -106,13 +105,9 @@ export const ToolBox = observer(({ isSelected, part }: Props) => {
   );
 });
 
-/** What the peer-volunteer programme tells of its messages. */
-interface Programme {
-  c2cGaokaoState?: { hasUnread: boolean; hasApplyingUnread: boolean; getUserRoleInfo(): void };
-}
-
 type Press = (tool: Tool) => void;
 
+/** A tool that tells of unread messages. */
 const Cell = ({
   tool,
   width,
@@ -126,15 +121,13 @@ const Cell = ({
   press: Press;
   hasNews?: boolean;
 }) => (
-  <QvTouchableOpacity accessibilityRole="button" style={[styles.cell, { width }]} onPress={() => press(tool)}>
-    <View>
-      <Image source={picture(tool.icon)} style={styles.icon} />
-      {tool.key === 'c2c_gaokao' && hasNews && <View style={styles.dot} />}
-    </View>
-    <Text numberOfLines={lines} style={styles.label}>
-      {tool.name}
-    </Text>
-  </QvTouchableOpacity>
+  <ToolCell
+    tool={tool}
+    lines={lines}
+    hasNews={tool.key === 'c2c_gaokao' && hasNews}
+    onPress={() => press(tool)}
+    style={{ width }}
+  />
 );
 
 /** For some plans the app has words of its own. */
@@ -159,7 +152,7 @@ const Recommended = ({
   <View style={styles.recommended}>
     <Image source={picture('qa_topic_selection_bg')} style={styles.background} />
     <Text style={styles.title}>{I18n.t.toolbox_tool_recommendation}</Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+    <Strip contentContainerStyle={styles.cards}>
       {tools.map(({ tool, content }) => (
         <QvTouchableOpacity key={tool.key} accessibilityRole="button" style={styles.card} onPress={() => press(tool)}>
           <Image source={picture(tool.icon)} style={styles.round} />
@@ -173,7 +166,7 @@ const Recommended = ({
           </View>
         </QvTouchableOpacity>
       ))}
-    </ScrollView>
+    </Strip>
   </View>
 );
 
@@ -181,20 +174,8 @@ const quarter = screen.width / 4;
 
 const styles = StyleSheet.create({
   recent: { marginBottom: 8, paddingVertical: 12, backgroundColor: '#fff' },
-  title: { marginHorizontal: 12, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  none: { marginTop: 12, marginHorizontal: 12, fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
-  cell: { alignItems: 'center', gap: 6, paddingTop: 12, paddingHorizontal: 4 },
-  icon: { width: 30, height: 30, resizeMode: 'contain' },
-  dot: {
-    position: 'absolute',
-    top: -5,
-    right: -5,
-    width: 10,
-    height: 10,
-    borderRadius: 5,
-    backgroundColor: '#ff3b30',
-  },
-  label: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: Colors.text_lv1 },
+  title: { ...texts.sectionTitle, marginHorizontal: 12 },
+  none: { ...texts.text, marginTop: 12, marginHorizontal: 12, color: Colors.text_lv3 },
   recommended: { width: '100%', height: 125, paddingTop: 12, gap: 12 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   cards: { gap: 8, paddingHorizontal: 12 },
@@ -206,14 +187,14 @@ const styles = StyleSheet.create({
     height: 60,
     paddingHorizontal: 8,
     borderRadius: 4,
-    backgroundColor: '#F3F5F7',
+    backgroundColor: Colors.ground,
   },
   round: { width: 32, height: 32, borderRadius: 16 },
   words: { flex: 1 },
   strong: { fontSize: 12, lineHeight: 17, fontWeight: 'bold', color: Colors.text_lv1 },
-  description: { fontSize: 11, lineHeight: 15, color: Colors.text_lv3 },
+  description: texts.note,
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 16, paddingHorizontal: 12 },
   mark: { width: 3, height: 12, backgroundColor: '#EB5449' },
-  name: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: texts.pageTitle,
   tools: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: 16 },
 });

@@ -1,6 +1,6 @@
 import type { Scene } from '#/core/UserState';
+import { getTool } from '#/data/configuration/tools';
 import { ToolBoxStore } from './ToolBoxStore';
-import { getTool } from './tools';
 
 const settled = () => new Promise<void>(resolve => setTimeout(() => resolve()));
 const keys = (store: ToolBoxStore) => store.recent.map(tool => tool.key);

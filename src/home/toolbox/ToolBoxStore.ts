@@ -3,8 +3,8 @@ import { Querier } from '#/core/Querier';
 import { storedJSON } from '#/core/stored';
 import type { Scene } from '#/core/UserState';
 import { getToolbox } from '#/data/configuration/queries';
+import { getTool, getToolboxKeys, type Tool } from '#/data/configuration/tools';
 import { I18n, type MessageKey } from '#/i18n/I18n';
-import { getTool, getToolboxKeys, type Tool } from './tools';
 
 interface Group {
   key: string;

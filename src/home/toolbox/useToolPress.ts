@@ -7,8 +7,8 @@ import { tellFailure, useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import { setInstituteWithFos } from '#/data/community/profiles';
+import { getToolboxAction, type Tool } from '#/data/configuration/tools';
 import { I18n, message } from '#/i18n/I18n';
-import { getToolboxAction, type Tool } from './tools';
 
 /** These two show what the user's own school offers: they need an account that has one. */
 const ofOwnSchool = {

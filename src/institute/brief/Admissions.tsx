@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AdmissionsArticles, type ArticleKind } from '#/cards/AdmissionsArticles';
+import { SubPage } from '#/cards/SubPage';
 import { Colors } from '#/core/colors';
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
@@ -11,13 +12,12 @@ import { hasScoreReport } from '#/data/content/assessments';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { type Fact, rows } from '#/widgets/lists/Facts';
 import { Row } from '#/widgets/lists/Row';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { getAdmissions } from './queries';
-import { SubPage } from './SubPage';
 
 const sections: { kind: ArticleKind; list: string; title: MessageKey }[] = [
   { kind: 'rule', list: 'zhangcheng', title: 'institute_zhangcheng' },
@@ -55,7 +55,7 @@ export const Admissions = ({ slug }: { slug: string }) => (
     request={getAdmissions}
     variables={{ slug }}
     institute={answer => answer.institute}
-    share={({ institute }) => ({ title: institute.name, url: institute.url })}
+    share={({ institute }) => ({ title: institute.name, link: institute.url })}
     view={() => `institute_in_${slug}_admission`}
   >
     {({ institute, articles }) => (
@@ -128,8 +128,8 @@ const Assessment = observer(() => {
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  more: { paddingVertical: 10, fontSize: 14, color: Colors.themeBlue },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  more: { ...texts.text, paddingVertical: 10, color: Colors.themeBlue },
+  text: { ...texts.text, color: Colors.text_lv2 },
   button: {
     alignSelf: 'center',
     marginTop: 15,
@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.themeRed,
     backgroundColor: '#fff',
   },
-  buttonText: { fontSize: 16, color: Colors.themeRed },
+  buttonText: { ...texts.rowTitle, color: Colors.themeRed },
   entries: { padding: 0 },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import type { ArticleKind } from '#/cards/AdmissionsArticles';
+import { SubPage } from '#/cards/SubPage';
 import { Colors } from '#/core/colors';
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { HtmlView } from '#/widgets/web/HtmlView';
 import { getArticle } from './queries';
-import { SubPage } from './SubPage';
 
 const css = `
   body { margin: 0; font-size: 14px; line-height: 20px; color: #666; }
@@ -31,8 +32,8 @@ export const AdmissionsArticle = ({ slug, id, title, kind }: Props) => (
     share={({ article }) =>
       article && {
         title: article.title,
-        caption: article.excerpt,
-        url: `${settings.siteHost}m_i-cn/${slug}_zs_${article.id}/`,
+        text: article.excerpt,
+        link: `${settings.siteHost}m_i-cn/${slug}_zs_${article.id}/`,
       }
     }
     view={({ institute }) =>
@@ -57,6 +58,6 @@ export const AdmissionsArticle = ({ slug, id, title, kind }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  source: { fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
-  deleted: { fontSize: 14, color: Colors.text_lv3 },
+  source: texts.note,
+  deleted: { ...texts.text, color: Colors.text_lv3 },
 });

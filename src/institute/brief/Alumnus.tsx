@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { SubPage } from '#/cards/SubPage';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -7,10 +8,10 @@ import { alumnusPictureUrl } from '#/core/siteAddresses';
 import type { InstitutePersons } from '#/data/content/institute/InstitutePersons';
 import { I18n, message } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { getAlumnus } from './queries';
-import { SubPage } from './SubPage';
 
 type Education = InstitutePersons['education'][number];
 
@@ -38,8 +39,8 @@ export const Alumnus = ({ id, slug }: Props) => (
     variables={{ person_ids: id }}
     share={person => ({
       title: person.name,
-      caption: person.descripition,
-      url: `${settings.siteHost}m_i-cn/${slug}_z_${person.id}`,
+      text: person.descripition,
+      link: `${settings.siteHost}m_i-cn/${slug}_z_${person.id}`,
     })}
     view={() => `institute_in_${slug}_alumnu`}
   >
@@ -111,14 +112,14 @@ function Step({ education, isFirst, isLast }: StepProps) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 50, height: 50, borderRadius: 25 },
-  name: { flex: 1, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 14, lineHeight: 20, color: '#71777D' },
+  name: { ...texts.sectionTitle, flex: 1 },
+  text: { ...texts.text, color: '#71777D' },
   step: { flexDirection: 'row', alignItems: 'center', minHeight: 80, gap: 10 },
-  degree: { fontSize: 14, color: Colors.text_lv1 },
+  degree: texts.text,
   path: { alignSelf: 'stretch', alignItems: 'center' },
   line: { flex: 1, width: 2, backgroundColor: Colors.separatorGray },
   hidden: { opacity: 0 },
   names: { flex: 1, gap: 4, paddingVertical: 8 },
-  school: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  school: { ...texts.text, fontWeight: 'bold' },
   link: { color: '#3377FF' },
 });

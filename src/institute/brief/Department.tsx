@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
+import { SubPage } from '#/cards/SubPage';
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { getFaculty } from './queries';
-import { SubPage } from './SubPage';
 
 interface Props {
   slug: string;
@@ -18,7 +18,7 @@ export const Department = ({ slug, index }: Props) => (
     request={getFaculty}
     variables={{ slug }}
     institute={one => one}
-    share={({ name }) => ({ title: name, url: `${settings.siteHost}m_i-cn/${slug}_yx_${index}` })}
+    share={({ name }) => ({ title: name, link: `${settings.siteHost}m_i-cn/${slug}_yx_${index}` })}
     view={() => `institute_in_${slug}_faculty`}
   >
     {institute => {

@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { SubPage } from '#/cards/SubPage';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { paragraphs } from '#/core/paragraphs';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { type FactOf, rows } from '#/widgets/lists/Facts';
@@ -12,7 +14,6 @@ import { FoldableList } from '#/widgets/lists/FoldableList';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { getFaculty } from './queries';
-import { SubPage } from './SubPage';
 
 const doctoral = { icon: 'university', color: '#5eb85b' } as const;
 const masters = { icon: 'building', color: '#fece6c' } as const;
@@ -32,7 +33,7 @@ export const Faculty = ({ slug }: { slug: string }) => (
     request={getFaculty}
     variables={{ slug }}
     institute={one => one}
-    share={({ name, url }) => ({ title: name, url })}
+    share={({ name, url }) => ({ title: name, link: url })}
     view={() => `institute_in_${slug}_teachers`}
   >
     {institute => (
@@ -139,14 +140,14 @@ const Laboratories = ({ lists }: { lists: Institute['keyLabsAndResearchCenters']
   );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  text: { ...texts.text, color: Colors.text_lv2 },
   separator: { borderTopWidth: 1, borderColor: Colors.separatorGray },
   department: { paddingVertical: 10, gap: 4 },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: { ...texts.text, fontWeight: 'bold' },
   list: { paddingBottom: 10 },
   count: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6 },
   figure: { fontSize: 36 },
-  label: { flex: 1, fontSize: 14, color: Colors.text_lv1 },
+  label: { ...texts.text, flex: 1 },
   laboratory: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 10 },
-  link: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  link: { ...texts.text, flex: 1, color: Colors.text_lv2 },
 });

@@ -1,3 +1,5 @@
+import { AlumniGrid } from '#/cards/AlumniGrid';
+import { SubPage } from '#/cards/SubPage';
 import { Colors } from '#/core/colors';
 import { openLink } from '#/core/links';
 import { paragraphs } from '#/core/paragraphs';
@@ -5,14 +7,12 @@ import { useLoad } from '#/core/useLoad';
 import type { Institute } from '#/data/content/institute/Institute';
 import { getRankingColorByKey, getRankingNameByKey } from '#/data/content/institute/rankings';
 import { I18n } from '#/i18n/I18n';
-import { AlumniGrid } from '#/institute/AlumniGrid';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { type FactOf, Facts, rows } from '#/widgets/lists/Facts';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { getAlumni, getIntroduction } from './queries';
-import { SubPage } from './SubPage';
 
 const basics = (): FactOf<Institute>[] => [
   [`${I18n.t.institute_type}：`, one => one.basicInformation.typeOfCampus, { icon: 'university' }],
@@ -52,7 +52,7 @@ export function Introduction({ slug }: { slug: string }) {
       request={getIntroduction}
       variables={{ key: slug }}
       institute={one => one}
-      share={({ name, instituteDescription, url }) => ({ title: name, caption: instituteDescription, url })}
+      share={({ name, instituteDescription, url }) => ({ title: name, text: instituteDescription, link: url })}
       view={() => `institute_in_${slug}_briefintro`}
     >
       {institute => {

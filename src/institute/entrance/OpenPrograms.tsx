@@ -10,10 +10,11 @@ import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { useInstitutePage } from '#/institute/page';
-import { Section } from '#/institute/Section';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { Section } from '#/widgets/lists/Section';
 import { getOpenPrograms } from './queries';
 
 const terms: Record<string, string | undefined> = { fall: '秋季', spring: '春季' };
@@ -77,8 +78,8 @@ const amber = '#F5A623';
 
 const styles = StyleSheet.create({
   program: { paddingBottom: 12, marginBottom: 12, gap: 6, borderBottomWidth: 1, borderColor: Colors.separatorGray },
-  name: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  name: texts.text,
   details: { flexDirection: 'row', justifyContent: 'space-between' },
-  text: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  text: texts.note,
   bookmark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

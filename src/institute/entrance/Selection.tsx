@@ -1,7 +1,7 @@
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
-import { Section } from '#/institute/Section';
+import { Section } from '#/widgets/lists/Section';
 import { EntrancePage } from './EntrancePage';
 import { getSelections } from './queries';
 import { PolicyBrochure, ToolResources } from './sections';

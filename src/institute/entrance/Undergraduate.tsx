@@ -3,10 +3,11 @@ import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { useInstitutePage } from '#/institute/page';
-import { Section, Separator, SubSection } from '#/institute/Section';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { Facts } from '#/widgets/lists/Facts';
 import { InfoRow } from '#/widgets/lists/InfoRow';
+import { Section, Separator, SubSection } from '#/widgets/lists/Section';
 import { EntrancePage } from './EntrancePage';
 import { OpenPrograms } from './OpenPrograms';
 import { getUndergraduateAdmission } from './queries';
@@ -94,8 +95,8 @@ const Results = ({ admission: { results, averages } }: Props) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6, paddingHorizontal: 8, paddingVertical: 10 },
-  grey: { backgroundColor: '#f9f9f9' },
-  cell: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  grey: { backgroundColor: Colors.ground },
+  cell: { ...texts.text, flex: 1 },
   head: { flex: 0.75 },
   mirrored: { alignSelf: 'flex-start', transform: [{ scaleX: -1 }] },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useLoad } from '#/core/useLoad';
+import { useFirstView } from '#/core/usePageView';
 import { useInstitutePage } from '#/institute/page';
 import { getInstituteNames } from '#/institute/queries';
-import { useFirstView } from '#/institute/SectionPage';
 import { CaseList } from '#/opportunity/cases/CaseList';
 import { OfferList } from '#/opportunity/offers/OfferList';
 import { ProgramList } from '#/opportunity/programs/ProgramList';

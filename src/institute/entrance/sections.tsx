@@ -1,13 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { useConsult } from '#/institute/Consultation';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { useInstitutePage } from '#/institute/page';
-import { Section } from '#/institute/Section';
 import { type Tool, ToolTiles } from '#/institute/ToolTiles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { FoldableList } from '#/widgets/lists/FoldableList';
+import { Section } from '#/widgets/lists/Section';
 import type { ChineseAdmission } from './ChineseAdmission';
 
 /** Advice is asked for with a form about a Chinese institute, and from a prompt about a foreign one. */
@@ -38,5 +38,5 @@ export const PolicyBrochure = ({ policies }: Pick<ChineseAdmission, 'policies'>)
   );
 
 const styles = StyleSheet.create({
-  policy: { paddingBottom: 12, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  policy: { ...texts.text, paddingBottom: 12 },
 });

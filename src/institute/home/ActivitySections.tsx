@@ -9,9 +9,10 @@ import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { useInstitutePage } from '#/institute/page';
-import { Section, SubSection } from '#/institute/Section';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { StarRating } from '#/widgets/inputs/StarRating';
+import { Section, SubSection } from '#/widgets/lists/Section';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { EntranceSection } from './EntranceSection';
 import type { InstituteActivity } from './InstituteActivity';
@@ -168,7 +169,7 @@ const Recommended = ({ activity: { recommended } }: Props) => (
 
 const blue = '#2B8AEC';
 const orange = '#F5A623';
-const small = { fontSize: 11, lineHeight: 17, color: Colors.text_lv3 };
+const small = texts.note;
 
 const styles = StyleSheet.create({
   panel: {
@@ -177,23 +178,23 @@ const styles = StyleSheet.create({
     gap: 12,
     marginBottom: 16,
     padding: 12,
-    borderRadius: 12,
-    backgroundColor: '#f9f9f9',
+    borderRadius: 8,
+    backgroundColor: Colors.ground,
   },
   scores: { flex: 1, gap: 12 },
   total: { fontSize: 32, textAlign: 'center', color: orange },
   caption: small,
   score: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  figure: { minWidth: 24, fontSize: 16, textAlign: 'right', color: orange },
+  figure: { ...texts.rowTitle, minWidth: 24, textAlign: 'right', color: orange },
 
   counters: { flexDirection: 'row', marginBottom: 16 },
-  number: { fontSize: 24, lineHeight: 32, color: Colors.text_lv1 },
+  number: texts.figure,
   unit: { fontSize: 14 },
-  label: { fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
-  line: { marginBottom: 16, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  label: { ...texts.text, color: Colors.text_lv3 },
+  line: { ...texts.text, marginBottom: 16 },
 
   opportunity: { marginBottom: 16, gap: 6 },
-  name: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  name: texts.text,
   details: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: { ...small, paddingHorizontal: 4, borderWidth: 1, borderRadius: 2, borderColor: blue, color: blue },
   date: small,

@@ -5,12 +5,13 @@ import { I18n } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
 import type { EntranceTabKey } from '#/institute/kinds';
 import { useInstitutePage } from '#/institute/page';
-import { Section } from '#/institute/Section';
 import { Tile } from '#/institute/ToolTiles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { InfoRow } from '#/widgets/lists/InfoRow';
+import { Section } from '#/widgets/lists/Section';
 import type { InstituteActivity } from './InstituteActivity';
 
 interface Props {
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
   ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   tiles: { flexDirection: 'row' },
   tile: { flex: 1, alignItems: 'center' },
-  count: { fontSize: 24, lineHeight: 32, color: Colors.text_lv1 },
+  count: texts.figure,
   caption: { flexDirection: 'row', alignItems: 'center', gap: 3 },
-  label: { fontSize: 13, lineHeight: 20, color: Colors.text_lv3 },
+  label: texts.note,
 });

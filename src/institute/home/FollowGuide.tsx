@@ -1,14 +1,16 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, type RefObject, useEffect, useState } from 'react';
-import { Image, Modal, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { screen } from '#/core/screen';
 import { storedText } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
+import { useIsInFront } from '#/core/useIsInFront';
 import { picture, pictureSize } from '#/images/picture';
 import { endFirstEntry, reportFirstFollow } from '#/institute/firstFollow';
 import type { InstituteFollow } from '#/institute/useInstituteFollow';
+import { Layer } from '#/widgets/frame/Layer';
 import { measureInWindow } from '#/widgets/frame/measure';
 
 const guideSeen = storedText('FollowInstitute');
@@ -29,11 +31,9 @@ interface Props {
 /** Points examinees to the follow button, once. It is Chinese in both languages. */
 export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
   const appState = useAppState();
-  const [isDue, setDue] = useState(
-    appState.userState.scene === 'college_entrance_examination' && !appState.alreadyFollowInstitute,
-  );
+  const [isDue, setDue] = useState(appState.userState.scene === 'college_entrance_examination');
   const [place, setPlace] = useState<{ top: number; right: number }>();
-  const isVisible = isDue && follow.isOffered && !follow.on;
+  const isVisible = useIsInFront() && isDue && !appState.alreadyFollowInstitute && follow.isOffered && !follow.on;
 
   useEffect(() => {
     if (!isVisible) return;
@@ -63,14 +63,7 @@ export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
   }
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={isVisible}
-      onRequestClose={() => setDue(false)}
-    >
+    <Layer visible={isVisible} onRequestClose={() => setDue(false)}>
       <TouchableWithoutFeedback onPress={close}>
         <View style={styles.veil}>
           {place && (
@@ -84,7 +77,7 @@ export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
           <Text style={styles.seen}>我知道了</Text>
         </View>
       </TouchableWithoutFeedback>
-    </Modal>
+    </Layer>
   );
 });
 

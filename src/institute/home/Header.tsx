@@ -8,6 +8,7 @@ import { sponsorOf } from '#/institute/facts';
 import { useInstitutePage } from '#/institute/page';
 import type { InstituteFollow } from '#/institute/useInstituteFollow';
 import { FollowButton } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { imageSource } from '#/widgets/pictures/imageSource';
 
 export const coverHeight = 172;
@@ -24,7 +25,7 @@ export const Header = observer(({ institute, follow, followButton }: Props) => {
   const type = kind.location === 'chinese' ? institute.china.type : sponsorOf(institute);
   return (
     <View>
-      <Image source={imageSource(institute.coverUrl)} style={styles.cover} />
+      <Image source={imageSource(institute.coverUrl || 'institute_cover')} style={styles.cover} />
       <View style={styles.card}>
         <View style={styles.disc}>
           <Image source={imageSource(institute.logoUrl)} style={styles.logo} />
@@ -63,14 +64,14 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     paddingTop: 29,
     paddingBottom: 20,
-    paddingHorizontal: 21,
+    paddingHorizontal: 20,
     backgroundColor: '#fff',
   },
-  disc: { position: 'absolute', top: -25, left: 21, borderRadius: 25, backgroundColor: '#fff' },
+  disc: { position: 'absolute', top: -25, left: 20, borderRadius: 25, backgroundColor: '#fff' },
   logo: { width: 50, height: 50, borderRadius: 25 },
   names: { flex: 1, marginRight: 12, gap: 6 },
   name: { fontSize: 18, lineHeight: 25, color: Colors.text_lv1 },
   facts: { flexDirection: 'row', alignItems: 'center', minHeight: 15 },
   icon: { width: 13, height: 13, marginRight: 3 },
-  fact: { flexShrink: 1, marginRight: 10, fontSize: 12, lineHeight: 15, color: Colors.text_lv3 },
+  fact: { ...texts.note, flexShrink: 1, marginRight: 10 },
 });

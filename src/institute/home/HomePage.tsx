@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import type { View } from 'react-native';
-import { Analytics } from '#/core/Analytics';
 import { useLoad } from '#/core/useLoad';
+import { useFirstView } from '#/core/usePageView';
 import { FollowText } from '#/institute/FollowText';
 import { InstituteShareButton } from '#/institute/InstituteShareButton';
 import { useInstitutePage } from '#/institute/page';
@@ -21,10 +21,7 @@ export const HomePage = observer(() => {
   const { slug, kind } = useInstitutePage();
   const follow = useInstituteFollow(slug);
   const followButton = useRef<ComponentRef<typeof View>>(null);
-  // Not at each return to the screen: another tab may be in view then.
-  useEffect(() => {
-    Analytics.sendGAIView(kind.view + slug);
-  }, [kind, slug]);
+  useFirstView(kind.view + slug);
 
   const institute = useLoad(getOverview[kind.location], { slug });
   const threadTags = useLoad(getThreadTags, { slug });

@@ -1,22 +1,7 @@
 import { RecordModel } from '#/core/records';
-import { Thread } from '#/data/community/Thread';
+import { Rating, Thread } from '#/data/community/Thread';
 import { DynamicConfigCardsSlide } from '#/data/configuration/HomeConfigs';
 import { Institute } from '#/data/content/institute/Institute';
-
-class Rating extends RecordModel {
-  get overall_rating() {
-    return this.number('overall_rating');
-  }
-  get first_class_rating() {
-    return this.number('first_class_rating');
-  }
-  get second_class_rating() {
-    return this.number('second_class_rating');
-  }
-  get campus_life_rating() {
-    return this.number('campus_life_rating');
-  }
-}
 
 /** What there is to do and to read around an institute, from all over one answer. */
 export class InstituteActivity extends RecordModel {

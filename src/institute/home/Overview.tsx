@@ -7,10 +7,11 @@ import { sponsorOf } from '#/institute/facts';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { type InformationTab, type InstituteLocation, ranksOf } from '#/institute/kinds';
 import { useInstitutePage } from '#/institute/page';
-import { Section } from '#/institute/Section';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Facts } from '#/widgets/lists/Facts';
 import { InfoRow } from '#/widgets/lists/InfoRow';
+import { Section } from '#/widgets/lists/Section';
 import { WebLink } from '#/widgets/texts/WebLink';
 
 interface Entry {
@@ -133,5 +134,5 @@ const styles = StyleSheet.create({
   entries: { flexDirection: 'row', paddingTop: 10 },
   entry: { width: '25%', alignItems: 'center', gap: 8 },
   icon: { width: 64, height: 64 },
-  label: { fontSize: 12, textAlign: 'center', color: '#333' },
+  label: { ...texts.note, textAlign: 'center', color: '#333' },
 });

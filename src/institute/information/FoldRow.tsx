@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 
 interface Props {
@@ -30,7 +30,7 @@ export const FoldRow = ({ label, count, isOpen, children }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48, marginRight: 10, gap: 10 },
-  count: { minWidth: 28, fontSize: 24, fontWeight: 'bold', color: Colors.text_lv1 },
-  label: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  count: { ...texts.figure, minWidth: 28, fontWeight: 'bold' },
+  label: { ...texts.text, flex: 1 },
   content: { paddingBottom: 12, gap: 8 },
 });

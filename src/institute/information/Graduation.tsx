@@ -1,18 +1,18 @@
 import { StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
+import { InstituteHeader } from '#/cards/InstituteHeader';
 import { useLoad } from '#/core/useLoad';
-import { usePageView } from '#/core/usePageView';
+import { useFirstView, usePageView } from '#/core/usePageView';
 import type { Institute } from '#/data/content/institute/Institute';
 import { getInstituteGraduation } from '#/data/content/institute/institutes';
 import { I18n } from '#/i18n/I18n';
-import { InstituteHeader } from '#/institute/InstituteHeader';
 import { useInstitutePage } from '#/institute/page';
-import { Section } from '#/institute/Section';
-import { Sections, useFirstView } from '#/institute/SectionPage';
+import { Sections } from '#/institute/SectionPage';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Skeleton } from '#/widgets/frame/Skeleton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { Section } from '#/widgets/lists/Section';
 import { partsOf } from './graduationParts';
 
 const viewOf = (slug: string) => `institute_in_${slug}_graduates`;
@@ -85,6 +85,6 @@ const sources: Record<string, string | undefined> = {
 
 const styles = StyleSheet.create({
   header: { marginBottom: 8, paddingHorizontal: 20 },
-  subtitle: { marginTop: -8, marginBottom: 16, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
-  note: { margin: 20, fontSize: 12, lineHeight: 17, textAlign: 'center', color: Colors.text_lv3 },
+  subtitle: { ...texts.note, marginTop: -8, marginBottom: 16 },
+  note: { ...texts.note, margin: 20, textAlign: 'center' },
 });

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { getInstituteQATag } from '#/data/community/tags';
@@ -10,11 +9,12 @@ import { useConsult } from '#/institute/Consultation';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import type { InstituteLocation } from '#/institute/kinds';
 import { useInstitutePage } from '#/institute/page';
-import { Section, Separator } from '#/institute/Section';
 import { SectionPage } from '#/institute/SectionPage';
 import { type Tool, ToolTiles } from '#/institute/ToolTiles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Facts, rows } from '#/widgets/lists/Facts';
+import { Section, Separator } from '#/widgets/lists/Section';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { getPhones } from './queries';
 
@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
   guide: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginBottom: 16, rowGap: 16 },
   entry: { flexDirection: 'row', alignItems: 'center', width: '48%', gap: 8 },
   icon: { width: 24, height: 24 },
-  tip: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  tip: { ...texts.text, flex: 1 },
 });

@@ -3,12 +3,13 @@ import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
-import { Section, Separator, SubSection } from '#/institute/Section';
 import { SectionPage } from '#/institute/SectionPage';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { rows } from '#/widgets/lists/Facts';
 import { FoldableList } from '#/widgets/lists/FoldableList';
 import { InfoRow } from '#/widgets/lists/InfoRow';
+import { Section, Separator, SubSection } from '#/widgets/lists/Section';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { type Academics, honours } from './Academics';
 import { FoldRow } from './FoldRow';
@@ -88,6 +89,6 @@ const Groups = ({ title, groups, children }: GroupsProps) =>
   );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
+  text: { ...texts.text, color: Colors.text_lv3 },
   link: { color: '#2B8AEC' },
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Colors } from '#/core/colors';
+import { AlumniGrid } from '#/cards/AlumniGrid';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
-import { AlumniGrid } from '#/institute/AlumniGrid';
 import { useInstitutePage } from '#/institute/page';
-import { Section, Separator, SubSection } from '#/institute/Section';
 import { RatioBar } from '#/widgets/charts/RatioBar';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { type FactOf, Facts, rows } from '#/widgets/lists/Facts';
+import { Section, Separator, SubSection } from '#/widgets/lists/Section';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 import { FoldRow } from './FoldRow';
 import type { Introduction, Ratio } from './Introduction';
@@ -136,5 +136,5 @@ const Ratios = ({ ratios }: { ratios: Ratio[] }) =>
   ratios.map(ratio => <RatioBar key={`${ratio.left.title} ${ratio.left.ratio}`} {...ratio} />);
 
 const styles = StyleSheet.create({
-  text: { marginBottom: 8, fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  text: { ...texts.text, marginBottom: 8 },
 });

@@ -10,7 +10,7 @@ import { InstituteRoute } from '#/institute/InstituteRoute';
 import { BarRows } from '#/widgets/charts/BarRows';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
-import { containerWidth, sharedStyles } from '#/widgets/frame/sharedStyles';
+import { containerWidth, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 
@@ -259,12 +259,12 @@ const styles = StyleSheet.create({
   figure: { flexDirection: 'row', marginBottom: 16, gap: 16 },
   icon: { width: 40, height: 40 },
   texts: { flex: 1 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
-  value: { fontSize: 26, lineHeight: 36 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  text: texts.text,
+  value: texts.figure,
+  small: texts.note,
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingVertical: 8, gap: 12 },
   place: { minWidth: 20, fontSize: 18, color: Colors.text_low },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: { ...texts.text, fontWeight: 'bold' },
   logo: { width: 50, height: 50, borderRadius: 25 },
   share: { alignItems: 'flex-end' },
   separator: { marginLeft: 32 },

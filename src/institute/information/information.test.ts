@@ -171,8 +171,16 @@ test.each([
   await app.press('暑期科研');
   expect(app.hits.find(hit => hit.el === 'intend_暑期科研')?.ea).toBe(action);
   const form = { routeName: 'foreign_service_reservation_form', params: { headerType: '暑期科研' } };
-  if (shown === '立即咨询') expect(app.text()).toContain(shown);
-  else expect(app.routes().at(-1)).toEqual(form);
+  if (shown !== '立即咨询') return expect(app.routes().at(-1)).toEqual(form);
+  // The prompt waits below the adviser's page; the back key closes it alone.
+  const pages = app.routes().length;
+  const state = () => [app.routes().length, app.text().includes('我再想想')];
+  await app.press(shown);
+  expect(state()).toEqual([pages + 1, false]);
+  await app.back();
+  expect(state()).toEqual([pages, true]);
+  await app.back();
+  expect(state()).toEqual([pages, false]);
 });
 
 test('an institute that was followed on its page is left on this one, and both know', async () => {

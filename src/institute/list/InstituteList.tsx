@@ -13,6 +13,7 @@ import { ListMenu } from '#/widgets/frame/ListMenu';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Filtered } from '#/widgets/lists/FilteredList';
+import type { SingleOptionClass } from '#/widgets/pickers/options';
 import { kindOf } from '../kinds';
 import { InstituteFilters, type Preset } from './InstituteFilters';
 import { listInstitutes } from './queries';
@@ -31,6 +32,15 @@ interface Props extends Preset {
   /** Gets the chosen institute, whose page then stays closed. */
   onSelect?: (institute: Institute) => void;
   ref?: Ref<InstituteListRef>;
+}
+
+/** In one piece where the title takes two lines. */
+const BY_SUBJECT = [...'专业排名'].join('\u2060');
+
+/** The first cell says that it ranks by subject. */
+function titleOf(choice: SingleOptionClass | undefined, place: number) {
+  const title = choice?.title ?? '';
+  return place === 0 && title !== I18n.t.institute_ranking_overall ? title + BY_SUBJECT : title;
 }
 
 /** Institutes by area, field of study and ranking. */
@@ -79,7 +89,7 @@ export const InstituteList = observer(
       >
         <Filtered
           load={filters.load}
-          menu={{ from: 'institute' }}
+          menu={{ titleFor: titleOf }}
           onChoose={(_filter, _title, option) => filters.follow(option)}
         >
           {({ discipline, ranking }) => (

@@ -1,7 +1,6 @@
 import {
   getAFAreas,
   getASAreas,
-  getCNProvinces,
   getEUAreas,
   getNAAreas,
   getOAAreas,
@@ -9,6 +8,7 @@ import {
   getUSStates,
   wholeAreas,
 } from '#/data/content/regionOptions';
+import { getCNProvinces } from '#/data/content/regions';
 import { I18n } from '#/i18n/I18n';
 import type { OptionRecord } from '#/widgets/pickers/options';
 

@@ -4,7 +4,7 @@ import { withAccount } from '#/core/withAccount';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 
 interface Props {
   institute: Institute;
@@ -22,7 +22,11 @@ export function AskAndShare({ institute: { name, instituteDescription, url }, ti
         tintColor={tintColor}
         handler={() => withAccount(appState, ask)}
       />
-      <NavShareButton content={{ title: name, caption: instituteDescription, url }} tintColor={tintColor} />
+      <ShareItem
+        icon="share-square-o"
+        content={{ title: name, text: instituteDescription, link: url }}
+        tintColor={tintColor}
+      />
     </>
   );
 }

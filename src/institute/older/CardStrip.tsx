@@ -1,8 +1,9 @@
 import { Children, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { Strip } from '#/widgets/frame/Strip';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -26,17 +27,17 @@ export const Preview = ({ title, more, children }: Props) => (
 
 /** Cards side by side. Each leaves the next one in sight. */
 export const CardStrip = ({ width = 300, children }: { width?: number; children: ReactNode }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+  <Strip contentContainerStyle={styles.cards}>
     {Children.map(children, card => (
       <View style={[sharedStyles.cardShadow, { width: Math.min(width, screen.width - 50) }]}>{card}</View>
     ))}
-  </ScrollView>
+  </Strip>
 );
 
 const styles = StyleSheet.create({
   preview: { marginBottom: 8, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
-  title: { flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: Colors.text_lv1 },
-  more: { fontSize: 14, lineHeight: 20, color: Colors.text_lv3 },
+  title: { ...texts.pageTitle, flexShrink: 1 },
+  more: { ...texts.text, color: Colors.text_lv3 },
   cards: { alignItems: 'flex-start', gap: 10, paddingTop: 2, paddingBottom: 5, paddingHorizontal: 20 },
 });

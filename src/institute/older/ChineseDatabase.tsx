@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
+import { InstituteHeader } from '#/cards/InstituteHeader';
 import { openProgram, ProgramItem } from '#/cards/ProgramItem';
-import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { checkPermissionsShowNotification } from '#/core/permissions';
 import { storedText } from '#/core/stored';
@@ -18,14 +18,14 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { reportFirstFollow } from '#/institute/firstFollow';
 import { FollowGuide } from '#/institute/home/FollowGuide';
-import { InstituteHeader } from '#/institute/InstituteHeader';
 import { InstituteRoute } from '#/institute/InstituteRoute';
-import { Section } from '#/institute/Section';
 import { FollowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
 import { type Fact, rows } from '#/widgets/lists/Facts';
+import { Section } from '#/widgets/lists/Section';
 import { CardStrip, Preview } from './CardStrip';
 import { DatabasePage } from './DatabasePage';
 import { QuestionStrip } from './QuestionStrip';
@@ -199,5 +199,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', marginBottom: 8, paddingVertical: 15, backgroundColor: '#fff' },
   tile: { width: '25%', alignItems: 'center', gap: 8 },
   icon: { width: 50, height: 50 },
-  caption: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.text_lv1 },
+  caption: { ...texts.text, textAlign: 'center' },
 });

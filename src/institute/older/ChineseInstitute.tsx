@@ -1,10 +1,10 @@
 import { TagPage } from '#/community/tags/TagPage';
 import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
-import { NotBuilt } from '#/widgets/frame/NotBuilt';
+import { SchoolReviews } from '#/highschool/reviews/SchoolReviews';
+import { TabbedPage, type TabbedPageProps } from '#/widgets/frame/TabbedPage';
 import { ChineseDatabase } from './ChineseDatabase';
 import { OpportunityList } from './OpportunityList';
-import { TabbedPage, type TabbedPageProps } from './TabbedPage';
 
 interface Props extends TabbedPageProps {
   institute: Institute;
@@ -56,7 +56,7 @@ export function ChineseInstitute({
           title: 'diangping',
           icon: 'icon_database',
           view: `${view}_dianping`,
-          page: <NotBuilt />,
+          page: <SchoolReviews slug={slug} scene="dianping:institute" isReported />,
         },
         {
           key: 'opportunity',

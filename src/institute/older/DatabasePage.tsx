@@ -22,7 +22,7 @@ export const DatabasePage = ({ institute, onCover, children }: Props) => (
     right={isCollapsed => <AskAndShare institute={institute} tintColor={isCollapsed ? undefined : '#fff'} />}
   >
     <View style={styles.cover}>
-      <Image source={imageSource(institute.coverUrl)} style={StyleSheet.absoluteFill} />
+      <Image source={imageSource(institute.coverUrl || 'institute_cover')} style={StyleSheet.absoluteFill} />
       {onCover}
     </View>
     {children}

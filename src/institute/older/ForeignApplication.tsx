@@ -12,12 +12,13 @@ import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { Facts } from '#/widgets/lists/Facts';
+import { shareBar, TitledSections } from '#/widgets/lists/TitledSections';
 import { AskAndShare } from './AskAndShare';
 import { CardStrip, Preview } from './CardStrip';
 import { ForeignHeader } from './ForeignHeader';
-import { shareBar, TitledSections } from './TitledSections';
 
 type Fact = { title: string; value: string | number };
 const toRows = (facts: Fact[]) => facts.map(({ title: label, value }) => ({ label, value }));
@@ -130,10 +131,10 @@ const Costs = ({ label, costs }: { label: string; costs: Fact[] }) =>
   );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.backgroundGray },
+  page: { backgroundColor: Colors.ground },
   stars: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   row: { flexDirection: 'row' },
   ring: { flex: 1, alignItems: 'center', gap: 4 },
-  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.text_lv2 },
+  text: { ...texts.text, textAlign: 'center', color: Colors.text_lv2 },
   label: { width: 44, marginTop: 6, textAlign: 'left' },
 });

@@ -9,9 +9,11 @@ import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { RatioBar } from '#/widgets/charts/RatioBar';
 import { RingChart } from '#/widgets/charts/RingChart';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { FoldableList } from '#/widgets/lists/FoldableList';
+import { shareBar, TitledSections } from '#/widgets/lists/TitledSections';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { Preview } from './CardStrip';
@@ -19,7 +21,6 @@ import { DatabasePage } from './DatabasePage';
 import { ForeignHeader } from './ForeignHeader';
 import { QuestionStrip } from './QuestionStrip';
 import { RankBadges } from './RankBadges';
-import { shareBar, TitledSections } from './TitledSections';
 
 interface Props {
   institute: Institute;
@@ -117,5 +118,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 50, height: 50 },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: texts.sectionTitle,
 });

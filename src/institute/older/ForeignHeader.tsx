@@ -4,6 +4,7 @@ import { NativeGateway } from '#/core/shell';
 import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { TagLabel } from '#/widgets/texts/TagLabel';
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginBottom: 8, backgroundColor: '#fff' },
   names: { flex: 1, gap: 6, paddingVertical: 10, paddingLeft: 20 },
   line: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, minWidth: '40%', marginRight: 10, fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 14, color: Colors.text_lv3 },
+  name: { ...texts.pageTitle, flexShrink: 1, minWidth: '40%', marginRight: 10 },
+  small: { ...texts.text, color: Colors.text_lv3 },
   heart: { minWidth: 62, alignItems: 'center', justifyContent: 'center' },
 });

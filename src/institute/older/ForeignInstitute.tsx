@@ -2,9 +2,9 @@ import { TagPage } from '#/community/tags/TagPage';
 import type { Tag } from '#/data/community/Tag';
 import type { Institute } from '#/data/content/institute/Institute';
 import { ProgramListPage } from '#/opportunity/programs/ProgramList';
+import { TabbedPage, type TabbedPageProps } from '#/widgets/frame/TabbedPage';
 import { ForeignApplication } from './ForeignApplication';
 import { ForeignDatabase } from './ForeignDatabase';
-import { TabbedPage, type TabbedPageProps } from './TabbedPage';
 
 interface Props extends TabbedPageProps {
   institute: Institute;

@@ -9,6 +9,7 @@ import { settings } from '#/core/settings';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
+import { useFirstView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { setInstituteWithFos } from '#/data/community/profiles';
 import type { Institute } from '#/data/content/institute/Institute';
@@ -16,12 +17,12 @@ import type { Program } from '#/data/content/program/Program';
 import { type ProgramSearch, searchProgram } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { useFirstView } from '#/institute/SectionPage';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
@@ -90,13 +91,13 @@ export const OpportunityList = observer(({ instituteSlug, position, kind, sortin
             titleELement={<Image source={picture('quick_action_search')} style={styles.icon} />}
             handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
           />
-          <NavShareButton
+          <ShareItem
             content={{
               title: t.opportunity_list,
-              url: `${settings.siteHost}program-cn/opportunity/`,
-              thumbImageName: 'QvLogo',
+              link: `${settings.siteHost}program-cn/opportunity/`,
+              thumbImageUrl: 'QvLogo',
             }}
-            titleELement={<Image source={picture('ic_header_share')} style={styles.icon} />}
+            icon={<Image source={picture('ic_header_share')} style={styles.icon} />}
           />
         </>
       }
@@ -107,7 +108,6 @@ export const OpportunityList = observer(({ instituteSlug, position, kind, sortin
           <>
             <FilterMenu
               options={filters.groups}
-              customStyles={{ menuItemWrapperStyle: styles.cell }}
               onSelectedChanged={option => {
                 filters.follow(option);
                 checkInstitute();
@@ -132,10 +132,9 @@ class ExpiredRows {
   haveBegun = false;
   /** The user waits for the next page. */
   areAsked = false;
-  private readonly shown = new Set<string>();
 
   constructor() {
-    makeAutoObservable<this, 'shown'>(this, { shown: false }, { autoBind: true });
+    makeAutoObservable(this, {}, { autoBind: true });
   }
 
   ask() {
@@ -145,13 +144,10 @@ class ExpiredRows {
   /** What shows of a page. The next one begins with what is left out. */
   take(page: Program[], offset: number) {
     this.areAsked = false;
-    let rows = page;
-    if (!this.haveBegun && page.at(-1)?.isExpired) {
-      this.haveBegun = true;
-      const current = page.filter(one => !one.isExpired);
-      if (offset > 0 || current.length >= 5) rows = current;
-    }
-    return rows.filter(({ docId }) => !this.shown.has(docId) && this.shown.add(docId));
+    if (this.haveBegun || !page.at(-1)?.isExpired) return page;
+    this.haveBegun = true;
+    const current = page.filter(one => !one.isExpired);
+    return offset > 0 || current.length >= 5 ? current : page;
   }
 }
 
@@ -190,8 +186,6 @@ const Opportunities = observer(({ instituteSlug, search }: { instituteSlug: stri
 
 const styles = StyleSheet.create({
   icon: { width: 20, height: 20 },
-  /** English names need all the room that four cells have. */
-  cell: { paddingHorizontal: 4 },
   more: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -201,5 +195,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: Colors.separatorGray,
   },
-  link: { fontSize: 16, color: Colors.themeBlue },
+  link: { ...texts.rowTitle, color: Colors.themeBlue },
 });

@@ -42,7 +42,7 @@ test.each<[slug: string, params: object, first: string, views: (string | undefin
     ['institute_ex_us.x_from_ad', 'institute_ex_us.x_oversea', 'qa_tag_某大学', 'program_list'],
   ],
   ['us.x', { defaultTab: 'application' }, '留学信息', ['institute_ex_us.x_oversea', 'qa_tag_某大学', 'program_list']],
-  ['us.x', { gaKey: 'k' }, '数据点评', ['k', 'k', 'k', 'qa_tag_某大学', 'k']],
+  ['us.x', { gaKey: 'k', defaultTab: 'community' }, '数据点评', ['k', 'k', 'k', 'qa_tag_某大学', 'k']],
   [
     'cn.x',
     { defaultTab: '' },

@@ -6,6 +6,7 @@ import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { PagedTabView } from '#/widgets/tabs/PagedTabView';
 
 const numbers = [1, 2, 3] as const;
@@ -48,8 +49,8 @@ const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#fff', paddingTop: STATUSBAR_HEIGHT, paddingBottom: BOTTOM_INSET },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
   picture: { width: 320, height: 400, flexShrink: 1 },
-  title: { marginTop: 20, fontSize: 24, fontWeight: 'bold', color: Colors.text_lv1, textAlign: 'center' },
-  text: { marginTop: 12, fontSize: 16, lineHeight: 22, color: Colors.text_lv2, textAlign: 'center' },
+  title: { ...texts.figure, marginTop: 20, fontWeight: 'bold', textAlign: 'center' },
+  text: { ...texts.rowTitle, marginTop: 12, color: Colors.text_lv2, textAlign: 'center' },
   footer: { height: 44, marginTop: 36, marginBottom: 36 },
   activeDot: { backgroundColor: Colors.themeRed },
 });

@@ -6,12 +6,12 @@ import { screen } from '#/core/screen';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
+import { aimList, daysWord, gradeList, infoList, stageList } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { Row } from '#/widgets/lists/Row';
-import { aimList, daysWord, gradeList, infoList, stageList } from './vocabulary';
 
 /** The user's status, and the way to change it. */
 export const PositionList = observer(() => {
@@ -60,8 +60,8 @@ function Days({ days }: { days?: number }) {
 
 const styles = StyleSheet.create({
   picture: { width: screen.width, height: screen.width * 0.48 },
-  card: { marginTop: -60, marginHorizontal: 15, padding: 20, borderRadius: 10, alignItems: 'center' },
-  aim: { marginBottom: 10, fontSize: 28, fontWeight: 'bold', color: Colors.themeRed, textAlign: 'center' },
-  text: { fontSize: 16, lineHeight: 24, color: Colors.text_lv2, textAlign: 'center' },
-  days: { fontSize: 20, fontWeight: 'bold', color: Colors.text_lv1 },
+  card: { marginTop: -60, marginHorizontal: 15, padding: 20, borderRadius: 8, alignItems: 'center' },
+  aim: { ...texts.figure, marginBottom: 10, fontWeight: 'bold', color: Colors.themeRed, textAlign: 'center' },
+  text: { ...texts.rowTitle, color: Colors.text_lv2, textAlign: 'center' },
+  days: texts.pageTitle,
 });

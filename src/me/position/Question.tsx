@@ -1,4 +1,4 @@
-import { useIsFocused, usePreventRemove } from '@react-navigation/native';
+import { useIsFocused, usePreventRemove, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
@@ -12,14 +12,15 @@ import { lastPositionChange, mutateUserState, type Position, positionTime } from
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
+import { type OptionId, OptionList, type Step } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { BackItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Spinner } from '#/widgets/frame/Spinner';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { aimOf, answer, ask } from './questions';
-import { type OptionId, OptionList, type Step } from './vocabulary';
+import { restart } from './restart';
 
 /** Within this time another option can still take the place of the chosen one. */
 const CHANGE_OF_MIND = 250;
@@ -39,6 +40,7 @@ interface Props {
 export const Question = observer(({ kind, step = 'stage', status = step, value = {} }: Props) => {
   const appState = useAppState();
   const { userState } = appState;
+  const { key } = useRoute();
   const [question] = useState(() => ask(kind, status, value, userState));
   const [choice, setChoice] = useState<{ id: OptionId }>();
   const [accepted, setAccepted] = useState<OptionId>();
@@ -71,9 +73,9 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
 
   useEffect(() => {
     if (!isDone) return undefined;
-    const timer = setTimeout(() => NavigationService.switchTo('main_loading'), FAREWELL);
+    const timer = setTimeout(() => restart(appState, key), FAREWELL);
     return () => clearTimeout(timer);
-  }, [isDone]);
+  }, [isDone, appState, key]);
 
   return (
     <View style={styles.frame}>
@@ -160,10 +162,10 @@ const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#fff', paddingTop: STATUSBAR_HEIGHT },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   content: { flexGrow: 1, justifyContent: 'center', padding: 20, paddingBottom: 44 + BOTTOM_INSET },
-  card: { borderRadius: 10, paddingVertical: 30, paddingHorizontal: 20, alignItems: 'center' },
-  heading: { fontSize: 14, color: Colors.themeRed },
-  title: { marginTop: 8, fontSize: 22, fontWeight: 'bold', color: Colors.text_lv1, textAlign: 'center' },
-  prompt: { marginTop: 20, marginBottom: 8, fontSize: 16, color: Colors.text_lv2 },
+  card: { borderRadius: 8, paddingVertical: 30, paddingHorizontal: 20, alignItems: 'center' },
+  heading: { ...texts.text, color: Colors.themeRed },
+  title: { ...texts.figure, marginTop: 8, fontWeight: 'bold', textAlign: 'center' },
+  prompt: { ...texts.rowTitle, marginTop: 20, marginBottom: 8, color: Colors.text_lv2 },
   option: {
     width: 240,
     minHeight: 44,
@@ -172,10 +174,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,
-    backgroundColor: Colors.backgroundGray,
+    backgroundColor: Colors.ground,
   },
   selected: { backgroundColor: Colors.themeRed },
-  label: { fontSize: 16, color: Colors.text_lv1, textAlign: 'center' },
+  label: { ...texts.rowTitle, textAlign: 'center' },
   selectedLabel: { color: '#fff' },
-  note: { marginTop: 16, fontSize: 14, color: Colors.text_lv2 },
+  note: { ...texts.text, marginTop: 16, color: Colors.text_lv2 },
 });

@@ -83,6 +83,23 @@ test('the status page opens the wizard, which sends only what has changed', asyn
   );
 });
 
+test('a link that comes during the farewell opens over the new hub', async () => {
+  const app = await openApp({
+    route: 'position',
+    params: { kind: 'reset' },
+    account: { is_trial: true },
+    storage: pupil,
+  });
+  for (const press of ['我成为大学生了', '大一', '求职/创业']) {
+    await app.press(press);
+    await app.wait(250);
+  }
+  await app.openLink('x-com-quorvane-adr://client/question/1');
+  expect(app.routes().at(-1)).toMatchObject({ routeName: 'question' });
+  await app.wait(3000);
+  expect(app.routes()).toEqual([{ routeName: 'main_tab' }, { routeName: 'question', params: { threadID: '1' } }]);
+});
+
 test('a guest sees no status of an account, and logs in to change it', async () => {
   const app = await openApp({ route: 'position_list', account: { is_trial: true }, storage: pupil });
   expect(app.text()).toMatch(/海外留学\n登录账号\n记录你为梦想努力的时间\n我的身份/);

@@ -75,7 +75,8 @@ function FilteredCases({
           filters={value}
           preset={{ discipline: fieldOfStudyKey, background: backgroundTag }}
           onChoose={(filter, title) => Analytics.sendGAIEvent('button', 'select', `case_filter_${filter}_${title}`)}
-          menu={{ customStyles: { menuContainerStyle } }}
+          menu={{ style: menuContainerStyle }}
+          renews={false}
           request={searchCaseStudy}
           variables={({ discipline, background }) => ({
             q: q || null,
@@ -112,6 +113,7 @@ export function GaokaoCaseList({ q }: { q?: string }) {
       )}
       keyExtractor={({ id }) => id}
       ItemSeparatorComponent={null}
+      style={sharedStyles.ground}
       contentContainerStyle={styles.cards}
     />
   );

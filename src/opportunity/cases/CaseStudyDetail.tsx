@@ -18,8 +18,8 @@ import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
@@ -52,11 +52,12 @@ export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string;
       title={navTitle || I18n.t.institute_cases}
       right={
         value && (
-          <NavShareButton
+          <ShareItem
+            icon="share-square-o"
             content={{
               title: `${I18n.t.institute_cases}: ${value.title}`,
-              url: `${settings.siteHost}case-cn/${value.id}`,
-              thumbImageName: 'QvLogo',
+              link: `${settings.siteHost}case-cn/${value.id}`,
+              thumbImageUrl: 'QvLogo',
             }}
           />
         )
@@ -150,7 +151,7 @@ const Story = observer(({ html }: { html: string }) => {
         <View pointerEvents={isTrial ? 'none' : 'auto'} style={styles.story}>
           {isFolded ? (
             <Text numberOfLines={3} style={styles.text}>
-              {html.replace(/<[^>]+>/g, '')}
+              {html.replace(/<[^<>]+>/g, '')}
             </Text>
           ) : (
             <HtmlView html={html} css={css} />
@@ -210,10 +211,10 @@ function AdmissionResultRow({ result }: { result: CaseStudy['admissionResults'][
 const CLEAR = 200;
 
 const styles = StyleSheet.create({
-  title: { margin: 12, fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
-  tag: { minHeight: 44, marginTop: -8, paddingLeft: 12, justifyContent: 'center' },
-  story: { paddingHorizontal: 12 },
-  text: { fontSize: 16, lineHeight: 27, color: Colors.text_lv1 },
+  title: { ...texts.sectionTitle, marginVertical: 12, marginHorizontal: pageEdge },
+  tag: { minHeight: 44, marginTop: -8, paddingLeft: pageEdge, justifyContent: 'center' },
+  story: { paddingHorizontal: pageEdge },
+  text: { ...texts.reading, color: Colors.text_lv1 },
   veiled: { minHeight: CLEAR + 130 },
   veil: {
     position: 'absolute',
@@ -226,12 +227,12 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   logIn: { width: 160 },
-  small: { fontSize: 12, color: Colors.text_lv3 },
-  result: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  small: texts.note,
+  result: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   words: { flex: 1, gap: 6 },
   institute: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  decision: { paddingHorizontal: 6, borderRadius: 2, overflow: 'hidden', fontSize: 12, lineHeight: 18, color: '#fff' },
-  name: { flexShrink: 1, fontSize: 13, color: Colors.text_lv2 },
-  program: { fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
-  disclaimer: { margin: 12, fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+  decision: { ...texts.note, paddingHorizontal: 6, borderRadius: 2, overflow: 'hidden', color: '#fff' },
+  name: { ...texts.text, flexShrink: 1, color: Colors.text_lv2 },
+  program: texts.sectionTitle,
+  disclaimer: { ...texts.note, margin: pageEdge },
 });

@@ -5,7 +5,7 @@ import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
 import { HotMajors } from '../HotMajors';
@@ -24,12 +24,12 @@ export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
     right={
       <>
         <SearchItem />
-        <NavShareButton
+        <ShareItem
+          icon="share-square-o"
           content={{
             title: I18n.t.cases,
-            caption: '',
-            url: `${settings.siteHost}case-cn/`,
-            thumbImageName: 'QvLogo',
+            link: `${settings.siteHost}case-cn/`,
+            thumbImageUrl: 'QvLogo',
           }}
         />
       </>

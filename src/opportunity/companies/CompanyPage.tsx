@@ -14,8 +14,8 @@ import { OpportunityNavList } from '#/opportunity/list/OpportunityNavList';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { type FactOf, rows } from '#/widgets/lists/Facts';
 import { TitledCard } from '#/widgets/lists/TitledCard';
@@ -44,7 +44,10 @@ const BarItems = ({ company: { name, slug } }: { company: Company }) => (
       titleContent={{ iconName: 'info-circle', iconSize: 22, label: I18n.t.profile_feedbacks }}
       handler={() => NavigationService.navigate({ routeName: 'feedback', params: { defaultValue: name } })}
     />
-    <NavShareButton content={{ title: name, url: `${settings.siteHost}company/${slug}`, thumbImageName: 'QvLogo' }} />
+    <ShareItem
+      icon="share-square-o"
+      content={{ title: name, link: `${settings.siteHost}company/${slug}`, thumbImageUrl: 'QvLogo' }}
+    />
   </>
 );
 
@@ -128,7 +131,7 @@ const Information = ({ company }: { company: Company }) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Colors.backgroundGray },
-  gap: { height: 8, backgroundColor: Colors.backgroundGray },
-  text: { fontSize: 14, lineHeight: 22, color: Colors.text_lv2 },
+  ground: { backgroundColor: Colors.ground },
+  gap: { height: 8, backgroundColor: Colors.ground },
+  text: { ...texts.text, color: Colors.text_lv2 },
 });

@@ -113,7 +113,7 @@ const Companies = (search: { industries?: string[]; q?: string }) => (
   <BaseFlatList
     request={searchCompany}
     variables={search}
-    keyExtractor={({ slug }, index) => `${slug}${index}`}
+    keyExtractor={({ slug }) => slug}
     renderItem={({ item }) => (
       <QvTouchableHighlight
         {...testLabel(item.name)}

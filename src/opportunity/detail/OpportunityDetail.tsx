@@ -1,31 +1,27 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AdviserBar } from '#/cards/AdviserBar';
+import { BookmarkItem } from '#/cards/BookmarkItem';
 import { OpportunityItemnew } from '#/cards/OpportunityItem';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { webAddress } from '#/core/links';
-import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
+import { countShare, type ShareContent } from '#/core/UMShare';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { useToggle } from '#/core/useToggle';
-import { withAccount } from '#/core/withAccount';
 import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { addCollect, getOpportunity, removeCollect, seeOpportunity } from '#/data/content/opportunity/opportunities';
-import { I18n } from '#/i18n/I18n';
-import { type PictureName, picture } from '#/images/picture';
-import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
-import { shareActions } from '../shareActions';
 import { FactBlock, factsOf, openWebsite } from './facts';
 import { Fields, SchoolCard, Similar } from './related';
 
@@ -35,7 +31,8 @@ function remember({ basic: { id: key, organizer: sponsor, name: title, kind_type
 
 /** An opportunity of any kind: what it is, how to take part, and what is related to it. */
 export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: string }) => {
-  const { userState } = useAppState();
+  const { userState, accountInfo } = useAppState();
+  const user_id = accountInfo?.account.uuid ?? '';
   const opportunity = useLoad(
     async ({ id }: { id: string }) => {
       const found = await getOpportunity({ id, stage: (await userState.getUserState())?.stage });
@@ -63,19 +60,25 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
       right={
         value !== null && (
           <>
-            <BookmarkItem id={opportunityId} opportunity={value} />
-            <ShareItem content={value && shareOf(value)} style={[styles.item, styles.last]} />
+            <BookmarkItem
+              kind="opportunity"
+              id={opportunityId}
+              marked={value?.basic.bookmarked}
+              send={on =>
+                (on ? addCollect : removeCollect)({ doc_id: opportunityId, user_id, doc_type: 'opportunity' })
+              }
+            />
+            <ShareItem content={value && shareOf(value)} />
           </>
         )
       }
-      options={{ forceInset: { bottom: 'always' } }}
     >
       <Loaded
         from={opportunity}
         missing={
           <>
             <DeletedContentView style={styles.page} />
-            <Actions website="" />
+            <AdviserBar />
           </>
         }
       >
@@ -85,7 +88,7 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
               <Sections opportunity={one} />
               <Service opportunity={one} />
             </View>
-            <Actions website={one.registration.method_website} />
+            <AdviserBar onApply={applicationOf(one)} />
           </>
         )}
       </Loaded>
@@ -95,32 +98,18 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
 
 const labelOf = ({ basic }: Opportunity) => `opportunity_${basic.id}`;
 
-/** A guest can log in while the opportunity is still to load. */
-const BookmarkItem = observer(({ id, opportunity }: { id: string; opportunity?: Opportunity }) => {
-  const appState = useAppState();
-  const { on, toggle } = useToggle('opportunity', id, opportunity?.basic.bookmarked ?? false, wanted => {
-    const user_id = appState.accountInfo?.account.uuid ?? '';
-    return (wanted ? addCollect : removeCollect)({ doc_id: id, user_id, doc_type: 'opportunity' });
-  });
-  return (
-    <SvgIcon
-      icon={on ? SVG_ICONS.likeCollect : SVG_ICONS.notLikeCollect}
-      size={{ width: 20, height: 20 }}
-      label={on ? I18n.t.already_archive : I18n.t.archive}
-      style={styles.item}
-      onPress={() => withAccount(appState, () => opportunity && toggle())}
-    />
-  );
-});
+function applicationOf({ registration }: Opportunity) {
+  const address = webAddress(registration.method_website);
+  return address ? () => openWebsite(address) : undefined;
+}
 
-function shareOf(opportunity: Opportunity) {
+function shareOf(opportunity: Opportunity): ShareContent {
   const { id, name, description } = opportunity.basic;
   return {
     title: name && `[Quorvane]${name}`,
     text: description && `[Quorvane]${description}`,
     link: `${settings.siteHost}opportunity-cn/detail/${id}`,
-    callback: (target: keyof typeof shareActions) =>
-      Analytics.sendGAIEvent('social', shareActions[target] ?? '', labelOf(opportunity)),
+    callback: target => countShare(target, labelOf(opportunity)),
   };
 }
 
@@ -165,67 +154,8 @@ const Service = observer(({ opportunity }: { opportunity: Opportunity }) => {
   );
 });
 
-function Actions({ website }: { website: string }) {
-  const address = webAddress(website);
-  return (
-    <View style={styles.bar}>
-      <Action
-        icon="program_apply"
-        title={I18n.t.advisor}
-        color="#fff"
-        ground="#eb5449"
-        onPress={() => NavigationService.navigate({ routeName: 'guanjia_info' })}
-      />
-      {address && (
-        <Action
-          icon="program_bookmark"
-          title={I18n.t.apply}
-          color="#333"
-          ground="#f2f2f2"
-          onPress={() => openWebsite(address)}
-        />
-      )}
-    </View>
-  );
-}
-
-interface ActionProps {
-  icon: PictureName;
-  title: string;
-  color: string;
-  ground: string;
-  onPress: () => void;
-}
-
-const Action = ({ icon, title, color, ground, onPress }: ActionProps) => (
-  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={[styles.action, { backgroundColor: ground }]}>
-    <Image source={picture(icon)} />
-    <Text style={[styles.actionTitle, { color }]}>{title}</Text>
-  </QvTouchableOpacity>
-);
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f3f5f7' },
-  item: { minHeight: 44, paddingHorizontal: 10, justifyContent: 'center' },
-  last: { paddingRight: 15 },
+  page: { flex: 1, backgroundColor: Colors.ground },
   sections: { paddingTop: 8, paddingBottom: 80, gap: 8 },
   service: { bottom: 16 },
-  bar: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    gap: 8,
-    padding: 8,
-    borderTopWidth: 1,
-    borderColor: 'rgba(0, 0, 0, 0.06)',
-  },
-  action: {
-    flexShrink: 1,
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-  },
-  actionTitle: { flexShrink: 1, fontSize: 14, lineHeight: 20 },
 });

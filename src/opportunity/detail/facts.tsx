@@ -6,6 +6,7 @@ import { NavigationService } from '#/core/navigation';
 import { getLinkType, type Opportunity } from '#/data/content/opportunity/Opportunity';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 /** What isn't known has no body, and doesn't show. */
 type Fact = [heading: string, body: ReactNode];
@@ -148,11 +149,11 @@ function Recruiter({ person }: { person: Person }) {
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16, backgroundColor: '#fff' },
   fact: { paddingVertical: 16 },
-  line: { borderTopWidth: 1, borderColor: '#f3f5f7' },
-  heading: { marginBottom: 4, fontSize: 16, lineHeight: 24, fontWeight: 'bold', color: Colors.text_lv1 },
-  text: { fontSize: 16, lineHeight: 26, color: Colors.text_lv2 },
+  line: { borderTopWidth: 1, borderColor: Colors.ground },
+  heading: { ...texts.sectionTitle, marginBottom: 4 },
+  text: texts.reading,
   name: { fontSize: 16, lineHeight: 26, fontWeight: 'bold', color: Colors.text_lv1 },
-  address: { marginTop: 8, fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  address: { ...texts.rowTitle, marginTop: 8 },
   // Easy to hit, but no further from its heading than a text.
   link: { marginVertical: -9 },
   website: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },

@@ -5,6 +5,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { SectionCard } from '#/widgets/lists/SectionCard';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -106,11 +107,11 @@ export const Fields = ({ fields }: { fields: Field[] }) =>
 
 const styles = StyleSheet.create({
   card: { padding: 16 },
-  title: { marginBottom: 8, fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: '#2b333b' },
+  title: { ...texts.pageTitle, marginBottom: 8, color: '#2b333b' },
   row: { paddingVertical: 12 },
-  line: { borderTopWidth: 1, borderColor: '#f3f5f7' },
-  text: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
-  small: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  line: { borderTopWidth: 1, borderColor: Colors.ground },
+  text: texts.rowTitle,
+  small: texts.text,
   school: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   picture: { width: 40, height: 40, borderRadius: 20 },
   names: { flex: 1 },

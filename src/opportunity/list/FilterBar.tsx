@@ -5,7 +5,7 @@ import { Analytics } from '#/core/Analytics';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { ChoiceForm, Drawer } from '#/widgets/pickers/ChoiceForm';
+import { ChoiceForm, Drawer, drawerChip } from '#/widgets/pickers/ChoiceForm';
 import { FilterMenu } from '#/widgets/pickers/FilterMenu';
 import { Chip } from '#/widgets/pickers/OptionChips';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
@@ -55,6 +55,7 @@ function Folder({ types, filters, onChange }: Props & { types: FilterType[] }) {
 const DrawerForm = observer(({ types, filters, onChange }: Props & { types: FilterType[] }) => (
   <ChoiceForm<SingleOptionClass>
     title={I18n.t.opportunity_v2_filter}
+    chipWidth={drawerChip}
     choices={types.map(type => ({
       title: headingOf(type),
       options: filters.groups[type].options,

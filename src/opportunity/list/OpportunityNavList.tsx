@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { OpportunityItem, openOpportunity } from '#/cards/OpportunityItem';
 import { StewardButton } from '#/cards/StewardButton';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
-import { UMShare } from '#/core/UMShare';
+import { countShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { getOpportunityValue } from '#/data/content/opportunity/kinds';
@@ -16,9 +17,10 @@ import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef, type ListProps } from '#/widgets/lists/BaseFlatList';
 import { EnableGPSTipView } from '#/widgets/lists/emptyViews';
-import { shareActions } from '../shareActions';
 import { FilterBar } from './FilterBar';
 import { loadFilters, type OpportunityFilters } from './OpportunityFilters';
 
@@ -92,15 +94,7 @@ export const OpportunityNavList = observer(
       );
     if (!needNav) return content;
 
-    function share() {
-      const name = getOpportunityValue(kind);
-      UMShare.shareboard({
-        title: `[Quorvane]学业资源${name && `-${name}`}`,
-        text: '发掘每刻成长资源，有料有趣有意义',
-        link: settings.siteHost + sitePath(filters.value!, list),
-        callback: target => Analytics.sendGAIEvent('social', shareActions[target] ?? '', 'opportunity_list'),
-      });
-    }
+    const name = getOpportunityValue(kind);
     return (
       <NavigationView
         title={title || getOpportunityValue(kind, stage === 'high_school') || I18n.t.opportunity_v2_opportunities}
@@ -111,7 +105,15 @@ export const OpportunityNavList = observer(
               handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
             />
             {filters.value && (
-              <RightItem titleContent={{ iconName: 'share-square-o', label: I18n.t.share }} handler={share} />
+              <ShareItem
+                icon="share-square-o"
+                content={{
+                  title: `[Quorvane]学业资源${name && `-${name}`}`,
+                  text: '发掘每刻成长资源，有料有趣有意义',
+                  link: settings.siteHost + sitePath(filters.value, list),
+                  callback: target => countShare(target, 'opportunity_list'),
+                }}
+              />
             )}
           </>
         }
@@ -207,7 +209,7 @@ const FilteredOpportunities = observer(
               return items;
             }}
             more={({ page }, end) => page.count > end}
-            keyExtractor={({ basic }, index) => `${basic.id}${index}`}
+            keyExtractor={({ basic }) => basic.id}
             renderItem={({ item }) => <Card data={item} highlightWord={q} onPress={openOpportunity} />}
           />
         </View>
@@ -222,5 +224,5 @@ const Separator = () => <View style={styles.separator} />;
 const styles = StyleSheet.create({
   list: { flex: 1 },
   hidden: { display: 'none' },
-  separator: { height: 1, marginHorizontal: 12, backgroundColor: '#f3f5f7' },
+  separator: { height: 1, marginHorizontal: pageEdge, backgroundColor: Colors.ground },
 });

@@ -14,11 +14,13 @@ import { getMyOffer, type OfferForm, updateOffer } from '#/data/content/cases/of
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { BottomBar } from '#/widgets/frame/BottomBar';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { Skeleton } from '#/widgets/frame/Skeleton';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
@@ -37,7 +39,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
 
   async function save(form: OfferForm) {
     await updateOffer(form);
-    await offers.refresh();
+    await offers.refreshChanged();
   }
   const decide = useAction((offer: Offer, decision: string) => {
     const { applicationKey, offerID, instituteName, programName, term, degree, note } = offer;
@@ -93,10 +95,10 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
           handler={() => navigate({ routeName: 'offer_search' })}
         />
       }
-      options={{ forceInset: { bottom: 'always' } }}
+      options={{ forceInset: { bottom: 'never' } }}
     >
       <View style={styles.body}>
-        <Loaded from={offers}>
+        <Loaded from={offers} waiting={<Skeleton rows />}>
           {all =>
             all.length ? (
               <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
@@ -116,14 +118,16 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
           }
         </Loaded>
       </View>
-      <QvTouchableOpacity
-        accessibilityRole="button"
-        onPress={() => withAccount(appState, add, { onSuccessful: offers.refresh })}
-        style={styles.add}
-      >
-        <Text style={styles.addText}>{t.share_my_offer}</Text>
-        <Image source={picture('program_add')} style={styles.addIcon} />
-      </QvTouchableOpacity>
+      <BottomBar style={styles.bar}>
+        <QvTouchableOpacity
+          accessibilityRole="button"
+          onPress={() => withAccount(appState, add, { onSuccessful: offers.refresh })}
+          style={styles.add}
+        >
+          <Text style={styles.addText}>{t.share_my_offer}</Text>
+          <Image source={picture('program_add')} style={styles.addIcon} />
+        </QvTouchableOpacity>
+      </BottomBar>
       <LoadingOverlay visible={decide.busy} />
     </NavigationView>
   );
@@ -162,22 +166,16 @@ function MyOfferItem({ offer, onPress, onDecisionChanged }: ItemProps) {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  list: { backgroundColor: Colors.backgroundGray },
+  list: { backgroundColor: Colors.ground },
   cards: { paddingTop: 10 },
-  card: { padding: 12, gap: 8 },
+  card: { paddingVertical: 12, paddingHorizontal: pageEdge, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  institute: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  program: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  institute: { ...texts.text, flex: 1, color: Colors.text_lv2 },
+  program: texts.sectionTitle,
+  small: texts.note,
   date: { color: Colors.tag },
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: 44,
-    paddingHorizontal: 15,
-    backgroundColor: '#23a8ff',
-  },
-  addText: { fontSize: 16, color: '#fff' },
+  bar: { borderTopWidth: 0, backgroundColor: '#23a8ff' },
+  add: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
+  addText: { ...texts.rowTitle, color: '#fff' },
   addIcon: { width: 16, height: 16 },
 });

@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { OfferItem, openOffer } from '#/cards/OfferItem';
 import { Analytics } from '#/core/Analytics';
-import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -11,9 +10,11 @@ import { searchOffers } from '#/data/content/cases/offers';
 import { getMajorOptions } from '#/data/content/fos/majors';
 import { I18n, message } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
+import { BottomBar } from '#/widgets/frame/BottomBar';
 import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
@@ -81,7 +82,7 @@ function FilteredOffers({
             filters={value}
             preset={{ fos: fieldOfStudyKey }}
             onChoose={(filter, title, { key }) => choose(filter, message('', key, I18n.tcn) ?? title)}
-            menu={{ customStyles: { menuContainerStyle } }}
+            menu={{ style: menuContainerStyle }}
             request={searchOffers}
             variables={({ fos, status }) => ({
               q: q || null,
@@ -90,12 +91,12 @@ function FilteredOffers({
               institute_ids: instituteID ? [instituteID] : null,
             })}
             renderItem={({ item }) => <OfferItem offer={item} highlightWord={q} onPress={openOffer} />}
-            keyExtractor={({ offerID }, index) => `${offerID}-${index}`}
+            keyExtractor={({ offerID }) => offerID}
             ListEmptyComponent={emptyResultComponent}
             style={listStyle}
           />
           {withAddOffer && (
-            <View style={styles.bar}>
+            <BottomBar>
               <BarButton
                 icon="offer_related"
                 title={I18n.t.related_offers}
@@ -114,7 +115,7 @@ function FilteredOffers({
                   NavigationService.navigate({ routeName: 'my_offers', params: { gaPrefix } }),
                 )}
               />
-            </View>
+            </BottomBar>
           )}
         </>
       )}
@@ -139,15 +140,14 @@ export const OfferListPage = (list: ComponentProps<typeof OfferList>) => (
         handler={() => NavigationService.navigate({ routeName: 'offer_search' })}
       />
     }
-    options={{ shadow: false, forceInset: list.withAddOffer ? { bottom: 'always' } : undefined }}
+    options={{ shadow: false }}
   >
     <OfferList {...list} />
   </NavigationView>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 50, borderTopWidth: 1, borderColor: Colors.separatorGray },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  button: { flex: 1, minHeight: 49, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   icon: { width: 20, height: 20 },
-  title: { fontSize: 14, color: Colors.text_lv1 },
+  title: texts.text,
 });

@@ -13,7 +13,7 @@ export const OfferRelated = ({ hasFeeds }: { hasFeeds?: boolean }) => (
         request={getRelatedOffers}
         variables={{}}
         renderItem={({ item }) => <OfferItem offer={item} onPress={() => openOffer(item, true)} />}
-        keyExtractor={({ offerID }, index) => `${offerID}-${index}`}
+        keyExtractor={({ offerID }) => offerID}
         ListEmptyText={I18n.t.offer_empty_related_tip}
       />
     ) : (

@@ -8,6 +8,7 @@ import { searchInstitutes } from '#/data/content/institute/institutes';
 import { searchProgram } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { SearchTipEmptyView } from '#/widgets/lists/emptyViews';
@@ -135,6 +136,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
     backgroundColor: '#fff',
   },
-  text: { fontSize: 17, color: Colors.text_lv1 },
+  text: texts.rowTitle,
   name: { padding: 15 },
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { AdviserBar } from '#/cards/AdviserBar';
 import { CaseCard, openCase } from '#/cards/CaseCard';
 import { ChecklistControl } from '#/cards/ChecklistControl';
 import { ProgramItem } from '#/cards/ProgramItem';
@@ -15,8 +16,8 @@ import { feedbackProgram } from '#/data/community/feedback';
 import type { Program } from '#/data/content/program/Program';
 import { getProgramChecklistInfo } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
-import { type PictureName, picture } from '#/images/picture';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { picture } from '#/images/picture';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { Facts } from '#/widgets/lists/Facts';
@@ -35,6 +36,7 @@ export function DegreeProgram({ program }: { program: Program }) {
   const { docId, examScores, applicationMaterials, officialInfo, relatedCases } = program;
   const { name, phone, email } = officialInfo;
   const contact = [name, phone, email].filter(Boolean);
+  const webLink = webAddress(program.info.link);
   const report = useReports(docId);
   usePageView(`program_${docId}`);
   return (
@@ -75,7 +77,13 @@ export function DegreeProgram({ program }: { program: Program }) {
           <Text style={styles.link}>{t.disclaimer}</Text>
         </QvTouchableOpacity>
       </KeyboardAwareScrollView>
-      <Actions program={program} />
+      <AdviserBar
+        onApply={
+          webLink
+            ? () => NavigationService.navigate({ routeName: 'program_apply_webview', params: { webLink } })
+            : undefined
+        }
+      />
     </>
   );
 }
@@ -229,51 +237,10 @@ const Majors = ({ program: { relatedFos } }: { program: Program }) =>
     </TitledCard>
   ) : null;
 
-function Actions({ program }: { program: Program }) {
-  const webLink = webAddress(program.info.link);
-  return (
-    <View style={styles.actions}>
-      <Action
-        image="program_apply"
-        text={I18n.t.advisor}
-        ground={Colors.themeRed}
-        color="#fff"
-        onPress={() => NavigationService.navigate({ routeName: 'guanjia_info' })}
-      />
-      {webLink && (
-        <Action
-          image="program_bookmark"
-          text={I18n.t.apply}
-          ground="#eee"
-          color={Colors.text_lv1}
-          onPress={() => NavigationService.navigate({ routeName: 'program_apply_webview', params: { webLink } })}
-        />
-      )}
-    </View>
-  );
-}
-
-interface ActionProps {
-  image: PictureName;
-  text: string;
-  ground: string;
-  color: string;
-  onPress: () => void;
-}
-
-const Action = ({ image, text, ground, color, onPress }: ActionProps) => (
-  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={[styles.action, { backgroundColor: ground }]}>
-    <Image source={picture(image)} />
-    <Text numberOfLines={1} style={[styles.actionText, { color }]}>
-      {text}
-    </Text>
-  </QvTouchableOpacity>
-);
-
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Colors.backgroundGray },
-  head: { marginBottom: 10 },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  ground: { backgroundColor: Colors.ground },
+  head: { marginBottom: 8 },
+  text: texts.text,
   folded: { flex: 1, minHeight: 44, justifyContent: 'center' },
   /** Rows that have a margin of their own. */
   wide: { marginHorizontal: -15 },
@@ -293,17 +260,5 @@ const styles = StyleSheet.create({
   majors: { flexDirection: 'row', flexWrap: 'wrap' },
   major: { width: '33.3%', paddingHorizontal: 4, paddingVertical: 8 },
   disclaimer: { alignSelf: 'center', height: 44, justifyContent: 'center', marginBottom: 10, paddingHorizontal: 15 },
-  link: { fontSize: 12, color: Colors.text_lv3, textDecorationLine: 'underline' },
-
-  actions: { flexDirection: 'row' },
-  action: {
-    flexGrow: 1,
-    height: 50,
-    paddingHorizontal: 10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-  },
-  actionText: { fontSize: 15 },
+  link: { ...texts.note, textDecorationLine: 'underline' },
 });

@@ -16,6 +16,7 @@ import type { Program } from '#/data/content/program/Program';
 import { getProgramThread } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 
@@ -100,5 +101,5 @@ const styles = StyleSheet.create({
   // The rows have a margin of their own.
   comments: { marginHorizontal: -15 },
   all: { justifyContent: 'center', marginBottom: -15 },
-  none: { fontSize: 14, lineHeight: 22, textAlign: 'center', color: Colors.text_lv3 },
+  none: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
 });

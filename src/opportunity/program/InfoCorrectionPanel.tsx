@@ -5,7 +5,7 @@ import { logFailure } from '#/core/failures';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { GradientView } from '#/widgets/pictures/GradientView';
@@ -133,7 +133,7 @@ const pink = '#ff847b';
 
 const styles = StyleSheet.create({
   panel: { gap: 10 },
-  title: { paddingVertical: 12, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  title: { ...texts.text, paddingVertical: 12, color: Colors.text_lv2 },
   chip: {
     paddingHorizontal: 8,
     borderWidth: 1,

@@ -1,6 +1,7 @@
 import { Linking, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { tellFailure } from '#/core/useAction';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 /** A full stop or a bracket behind it belongs to the sentence. */
 const address = /((?:https?:\/\/|www\.)[\w.~:/?#@!$&'()*+,;=%-]*[\w/#=&%])/i;
@@ -31,6 +32,6 @@ export const LinkedText = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14, lineHeight: 22, color: Colors.text_lv1 },
+  text: texts.text,
   link: { color: Colors.themeBlue },
 });

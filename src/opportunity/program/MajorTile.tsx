@@ -2,6 +2,7 @@ import { Image, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-n
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Program } from '#/data/content/program/Program';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 
@@ -29,5 +30,5 @@ export const MajorTile = ({ major: { key: fosKey, name, iconUrl }, size, default
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 6 },
-  name: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: Colors.text_lv1 },
+  name: { ...texts.note, textAlign: 'center', color: Colors.text_lv1 },
 });

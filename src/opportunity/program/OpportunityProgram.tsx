@@ -16,6 +16,7 @@ import { usePageView } from '#/core/usePageView';
 import type { Program } from '#/data/content/program/Program';
 import { getProgramChecklistInfo } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { Row } from '#/widgets/lists/Row';
@@ -198,10 +199,10 @@ function More({ kind }: { kind: string }) {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Colors.backgroundGray },
+  ground: { backgroundColor: Colors.ground },
   aboveButton: { paddingBottom: 130 },
 
-  facts: { marginBottom: 10, paddingHorizontal: 15, backgroundColor: '#fff' },
+  facts: { marginBottom: 8, paddingHorizontal: 15, backgroundColor: '#fff' },
   row: {
     minHeight: 44,
     flexDirection: 'row',
@@ -211,8 +212,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   icon: { width: 16, textAlign: 'center' },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  fact: { flex: 1, paddingVertical: 8, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  text: { ...texts.text, color: Colors.text_lv2 },
+  fact: { ...texts.text, flex: 1, paddingVertical: 8, color: Colors.text_lv2 },
 
   /** From edge to edge. */
   wide: { marginHorizontal: -15 },
@@ -221,7 +222,7 @@ const styles = StyleSheet.create({
   // A long word makes a tile wider.
   major: { minWidth: 70, maxWidth: 100, minHeight: 92, paddingHorizontal: 5, paddingBottom: 15 },
   locked: { alignSelf: 'flex-start', height: 44, justifyContent: 'center', marginVertical: -10 },
-  link: { fontSize: 14, color: Colors.themeBlue, textDecorationLine: 'underline' },
+  link: { ...texts.text, color: Colors.themeBlue, textDecorationLine: 'underline' },
   more: { paddingBottom: 0 },
-  disclaimer: { margin: 15, marginTop: 5, fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+  disclaimer: { ...texts.note, margin: 15, marginTop: 5 },
 });

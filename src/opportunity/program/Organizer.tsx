@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Program } from '#/data/content/program/Program';
 import { picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { TitledCard } from '#/widgets/lists/TitledCard';
@@ -78,11 +79,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 50, height: 50 },
   words: { flex: 1, gap: 4 },
-  name: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  name: texts.rowTitle,
   facts: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   fact: { flexShrink: 1, marginRight: 0 },
   small: { fontSize: 12, lineHeight: 17 },
   rank: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 6 },
-  place: { fontSize: 14, lineHeight: 20, color: Colors.themeBlue },
-  text: { marginTop: 10, fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  place: { ...texts.text, color: Colors.themeBlue },
+  text: { ...texts.text, marginTop: 10, color: Colors.text_lv2 },
 });

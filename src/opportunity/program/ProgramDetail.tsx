@@ -5,13 +5,13 @@ import { useLoad } from '#/core/useLoad';
 import type { Program } from '#/data/content/program/Program';
 import { getProgram } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
-import { ShareItem } from '#/widgets/buttons/ShareItem';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
-import { barItem, DegreeBarItems } from './DegreeBarItems';
+import { DegreeBarItems } from './DegreeBarItems';
 import { DegreeProgram } from './DegreeProgram';
 import { OpportunityProgram } from './OpportunityProgram';
 
@@ -24,7 +24,7 @@ export const ProgramDetail = observer(({ programId }: { programId: string }) => 
     <NavigationView
       title={value ? titleOf(value) : undefined}
       right={value && (value.isProgram ? <DegreeBarItems program={value} /> : <Share program={value} />)}
-      options={{ forceInset: { bottom: 'always' } }}
+      options={value?.isProgram ? {} : { forceInset: { bottom: 'always' } }}
     >
       <Loaded from={program} waiting={<Waiting retry={program.refresh} />} missing={<DeletedContentView />}>
         {one => (one.isProgram ? <DegreeProgram program={one} /> : <OpportunityProgram program={one} />)}
@@ -37,10 +37,7 @@ const titleOf = ({ isProgram, opportunityKindDisplay }: Program) =>
   isProgram ? '项目详情' : I18n.formatString(I18n.t.details, opportunityKindDisplay);
 
 const Share = ({ program: { name, opportunityKindDisplay, instituteNameDisplay, url } }: { program: Program }) => (
-  <ShareItem
-    content={{ title: `${name}-${opportunityKindDisplay}`, text: instituteNameDisplay, link: url }}
-    style={barItem}
-  />
+  <ShareItem content={{ title: `${name}-${opportunityKindDisplay}`, text: instituteNameDisplay, link: url }} />
 );
 
 /** After eight seconds the network is to blame, and the user can ask again. */

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { openProgram } from '#/cards/ProgramItem';
 import { Colors } from '#/core/colors';
 import type { Program } from '#/data/content/program/Program';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { TitledCard } from '#/widgets/lists/TitledCard';
@@ -30,6 +31,6 @@ export function SimilarPrograms({ title, programs }: { title: string; programs: 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
   words: { flex: 1, gap: 2 },
-  name: { fontSize: 15, lineHeight: 21, color: Colors.text_lv1 },
-  institute: { fontSize: 13, lineHeight: 18, color: Colors.text_lv3 },
+  name: texts.rowTitle,
+  institute: texts.note,
 });

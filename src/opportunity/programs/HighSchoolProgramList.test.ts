@@ -4,7 +4,10 @@ const route = 'high_school_program_list';
 
 /** A full page; its rows tell for whom and from where they were asked. */
 const page = ({ grade = 'all', offset }: Record<string, unknown>) => {
-  const item = (_: unknown, row: number) => ({ id: `${row}`, basic: { name: `${grade} ${Number(offset) + row}.` } });
+  const item = (_: unknown, row: number) => {
+    const id = String(Number(offset) + row);
+    return { id, basic: { name: `${grade} ${id}.` } };
+  };
   return { program: { search: { items: Array.from({ length: 20 }, item) } } };
 };
 
@@ -37,7 +40,7 @@ test('a choice made while a page is on its way brings its own rows alone', async
   expect(app.sent('program.search').at(-1)).toEqual({ ...first, grade, offset: 20 });
 
   await app.press(`${grade} 39.`);
-  expect(app.routes().at(-1)).toEqual({ routeName: 'program', params: { programId: '19' } });
+  expect(app.routes().at(-1)).toEqual({ routeName: 'program', params: { programId: '39' } });
 });
 
 test('other regions and all subjects are choices of their own', async () => {

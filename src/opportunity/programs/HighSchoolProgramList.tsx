@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { openProgram, ProgramItem } from '#/cards/ProgramItem';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { fosCategoryKeys, getCategories } from '#/data/content/fos/majors';
 import { getHighSchoolProgram } from '#/data/content/program/programs';
-import { getCNProvinces } from '#/data/content/regionOptions';
+import { getCNProvinces } from '#/data/content/regions';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
@@ -72,15 +72,17 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
     if (fos) subject.setSelectedByLastKey(fos);
     return options;
   });
-  useEffect(() => {
-    if (subject.selected && subjects.result.status === 'error') subjects.refresh();
-  }, [subject.selected, subjects]);
 
   return (
     <NavigationView title={title} options={{ shadow: false }}>
       <FilteredList
         filters={filters}
-        menu={{ titleFor: (choice, place) => (choice?.key ? choice.title : headings[place]!) }}
+        menu={{
+          titleFor: (choice, place) => (choice?.key ? choice.title : headings[place]!),
+          onOpen: group => {
+            if (group === subject && subjects.result.status === 'error') subjects.refresh();
+          },
+        }}
         request={getHighSchoolProgram}
         variables={(keys, { locale }) => ({
           kind: kind ? [kind] : [],
@@ -96,10 +98,11 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
             <ProgramItem program={item} whenTapped={openProgram} />
           </View>
         )}
-        keyExtractor={({ docId }, index) => `${docId}-${index}`}
+        keyExtractor={({ docId }) => docId}
         pullToRefresh
         ItemSeparatorComponent={null}
         ListEmptyComponent={<NoOpportunityReportView />}
+        style={sharedStyles.ground}
         contentContainerStyle={{ paddingTop: 10 }}
       />
     </NavigationView>

@@ -12,7 +12,7 @@ import { degrees, wordFor } from '#/data/content/program/words';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
@@ -58,7 +58,7 @@ function FilteredPrograms({
     <FilteredList
       load={getFilters}
       preset={{ fos: fosKey }}
-      menu={{ customStyles: { menuContainerStyle } }}
+      menu={{ style: menuContainerStyle }}
       request={searchProgram}
       variables={({ fos, degree }) => ({
         q: q || null,
@@ -111,12 +111,12 @@ export function ProgramListPage({ title, ...list }: ComponentProps<typeof Progra
               NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug, onSelect } })
             }
           />
-          <NavShareButton
+          <ShareItem
+            icon="share-square-o"
             content={{
               title: t.programs_list,
-              caption: '',
-              url: `${settings.siteHost}apply-cn/?country=us`,
-              thumbImageName: 'QvLogo',
+              link: `${settings.siteHost}apply-cn/?country=us`,
+              thumbImageUrl: 'QvLogo',
             }}
           />
         </>
@@ -129,7 +129,7 @@ export function ProgramListPage({ title, ...list }: ComponentProps<typeof Progra
 }
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: Colors.backgroundGray },
+  list: { backgroundColor: Colors.ground },
   cards: { paddingBottom: 10 },
-  card: { marginTop: 10, marginHorizontal: 8 },
+  card: { marginTop: 8, marginHorizontal: 12 },
 });

@@ -8,7 +8,7 @@ test('what was searched here can be searched again; the text of the opener is no
   const field = '搜索院校、专业等关键词';
   async function submit(text: string) {
     await app.type(field, text);
-    await fireEvent(screen.getByPlaceholderText(field), 'submitEditing');
+    await fireEvent(screen.getByPlaceholderText(field), 'submitEditing', { nativeEvent: { text } });
     await app.wait(0);
   }
   await submit('ETH');

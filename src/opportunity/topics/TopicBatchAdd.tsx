@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { forgetChecklist } from '#/cards/useChecklist';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -15,10 +14,9 @@ import { SelectableCard } from '#/widgets/buttons/SelectableCard';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
-import { EntryList } from './EntryList';
+import { TickAll, useTicks } from '#/widgets/lists/useTicks';
+import { EntryList, keyOf } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** What can still be put on a checklist. Of a tutorial the service doesn't say whether it is on one. */
@@ -34,36 +32,27 @@ async function load(variables: { slug: string }) {
   return topic && { title: topic.title, entries: topic.topics.filter(hasContent).filter(isOffered) };
 }
 
-function deadlineOf(entry: TopicEntry) {
-  if (entry.kind !== 'program') return undefined;
-  const { opportunity } = entry;
-  return opportunity.isProgram ? opportunity.deadlinesInfo[0]?.date : opportunity.deadline;
-}
-
 /** Puts several entries of a topic on the user's checklists at once. */
 export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
   const topic = useLoad(load, { slug });
-  /** In the order in which they were ticked. */
-  const [ticked, setTicked] = useState<TopicEntry[]>([]);
   const { title = '', entries = [] } = topic.value ?? {};
-  const isAll = entries.length > 0 && ticked.length === entries.length;
-
-  const others = (entry: TopicEntry) => ticked.filter(one => one !== entry);
+  const ticks = useTicks(entries, keyOf);
+  const { ticked } = ticks;
   const add = useAction(async () => {
     if (!ticked.length) return;
     const ids = await addChecklists(
       ticked.map(entry => ({
+        title: entry.source_title,
         source_key: entry.id,
         source_kind: entry.source_kind,
         source_referer: 'theme',
-        deadline: deadlineOf(entry),
+        deadline: entry.kind === 'program' ? entry.opportunity.deadline : undefined,
       })),
     );
     const added = ticked.filter((_, index) => ids[index]);
     for (const { source_kind, id } of added) forgetChecklist(source_kind, id);
     if (added.length === entries.length) return NavigationService.goBack();
     topic.set({ title, entries: entries.filter(entry => !added.includes(entry)) });
-    setTicked(ticked.filter(entry => !added.includes(entry)));
     if (added.length < ticked.length) throw new Error('The service has not added all entries');
   });
 
@@ -75,24 +64,12 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
             data={entries}
             extraData={ticked}
             renderItem={({ item }) => (
-              <SelectableCard
-                checked={ticked.includes(item)}
-                onChange={isTicked => setTicked(isTicked ? [...others(item), item] : others(item))}
-                style={styles.card}
-              >
+              <SelectableCard {...ticks.of(item)} style={styles.card}>
                 <TopicCard entry={item} isStill />
               </SelectableCard>
             )}
           >
-            <QvTouchableOpacity
-              accessibilityRole="checkbox"
-              accessibilityState={{ checked: isAll }}
-              onPress={() => setTicked(isAll ? [] : [...new Set([...ticked, ...entries])])}
-              style={styles.all}
-            >
-              <Icon name={isAll ? 'check-circle' : 'circle-thin'} size={18} color={isAll ? Colors.themeRed : '#999'} />
-              <Text style={styles.text}>{I18n.t.checklist_select_all}</Text>
-            </QvTouchableOpacity>
+            <TickAll ticks={ticks} />
             <ShadowButton
               title={I18n.t.cancel}
               onPress={() => NavigationService.goBack()}
@@ -110,7 +87,5 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
 
 const styles = StyleSheet.create({
   card: { padding: 0, paddingLeft: 15 },
-  all: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
-  text: { fontSize: 14, color: Colors.text_lv3 },
   cancel: { borderWidth: 1, borderColor: Colors.themeRed, backgroundColor: '#fff' },
 });

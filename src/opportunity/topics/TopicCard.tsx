@@ -7,6 +7,7 @@ import { Colors } from '#/core/colors';
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Kind {
@@ -61,7 +62,7 @@ const kinds: Record<TopicEntry['kind'], Kind> = {
   tutorial: {
     idOf: ({ tutorial }) => tutorial.id,
     card({ tutorial: { id: tutorialId, title } }, isStill) {
-      const params = { tutorialId, checklistReferer: 'theme' };
+      const params = { tutorialId, checklistReferer: 'theme' } as const;
       const open = () => NavigationService.navigate({ routeName: 'tutorial', params });
       return <Title text={title} onPress={isStill ? undefined : open} />;
     },
@@ -87,5 +88,5 @@ export const TopicCard = ({ entry, isStill }: { entry: TopicEntry; isStill?: boo
 
 const styles = StyleSheet.create({
   banner: { height: 132 },
-  title: { padding: 15, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.sectionTitle, padding: 15 },
 });

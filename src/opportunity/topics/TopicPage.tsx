@@ -10,7 +10,7 @@ import { searchTopic } from '#/data/content/program/topics';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { NavShareButton } from '#/widgets/frame/NavShareButton';
+import { ShareItem } from '#/widgets/frame/ShareItem';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { EntryList } from './EntryList';
@@ -29,8 +29,9 @@ export const TopicPage = observer(({ slug }: { slug: string }) => {
       title={title}
       right={
         topic.value && (
-          <NavShareButton
-            content={{ title, url: `${settings.siteHost}opportunity/topic/${slug}`, thumbImageName: 'QvLogo' }}
+          <ShareItem
+            icon="share-square-o"
+            content={{ title, link: `${settings.siteHost}opportunity/topic/${slug}`, thumbImageUrl: 'QvLogo' }}
           />
         )
       }

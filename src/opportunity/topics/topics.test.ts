@@ -83,7 +83,7 @@ test('what the service has added leaves the list, the rest stays ticked', async 
   await app.press('夏校');
   app.answer('addChecklist', { errors: [{}], data: { checklist_v3: { add_0: 'c3', add_1: null } } });
   expect(await told(app, '加入清单')).toHaveLength(1);
-  const common = { title_0: 'Title', source_referer_0: 'theme' };
+  const common = { title_0: '写文书', title_1: '夏校', source_referer_0: 'theme' };
   const summerSchool = { source_kind: 'program', source_key: '夏校', deadline: '2026-03-01T23:59:59Z' };
   const suffixed = (index: number) =>
     Object.fromEntries(Object.entries(summerSchool).map(([name, value]) => [`${name}_${index}`, value]));

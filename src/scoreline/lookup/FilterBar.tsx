@@ -1,10 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
-import { DropdownPanel } from '#/widgets/pickers/DropdownPanel';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { PanelBar } from '#/widgets/pickers/PanelBar';
 import {
   BatchField,
   CandidateForm,
@@ -49,45 +46,21 @@ const cells: Record<TabKey, Cell[]> = {
 
 /** What a cell opens counts once it is finished; leaving it changes nothing. */
 export const FilterBar = observer(({ store, tab }: { store: ScorelineStore; tab: TabKey }) => {
-  const bar = useRef<HostInstance>(null);
-  const [open, setOpen] = useState<Cell>();
-  /** Their marks point up. The back key leaves them so. */
-  const [raised, setRaised] = useState<Cell[]>([]);
   const filters = store.filters[tab];
-  function close() {
-    setOpen(undefined);
-    setRaised([]);
-  }
-
-  function press(cell: Cell) {
-    if (store.offered.result.status === 'error') store.offered.refresh();
-    setOpen(cell);
-    setRaised([...raised, cell]);
-  }
   return (
-    <View ref={bar} style={styles.bar}>
-      {cells[tab].map(cell => {
-        const choice = cell.choice?.(filters.chosen);
-        const color = choice || cell.isUsed?.(filters.chosen) ? Colors.themeRed : Colors.text_lv2;
-        return (
-          <QvTouchableOpacity
-            key={cell.name}
-            accessibilityRole="button"
-            accessibilityState={{ expanded: cell === open }}
-            style={styles.cell}
-            onPress={() => press(cell)}
-          >
-            <Text numberOfLines={1} style={[styles.title, { color }]}>
-              {choice || cell.name}
-            </Text>
-            <Icon name={raised.includes(cell) ? 'angle-up' : 'angle-down'} size={14} color={Colors.text_lv2} />
-          </QvTouchableOpacity>
-        );
-      })}
-      {open && (
-        <DropdownPanel bar={bar} onClose={close} onBack={() => setOpen(undefined)}>
-          {() => (
-            <open.Panel
+    <PanelBar
+      keepsMark
+      titleStyle={styles.title}
+      onOpen={() => {
+        if (store.offered.result.status === 'error') store.offered.refresh();
+      }}
+      panels={cells[tab].map(({ name, choice, isUsed, Panel }) => {
+        const title = choice?.(filters.chosen);
+        return {
+          title: title || name,
+          isUsed: Boolean(title || isUsed?.(filters.chosen)),
+          render: close => (
+            <Panel
               store={store}
               filters={filters}
               onDone={chosen => {
@@ -95,22 +68,11 @@ export const FilterBar = observer(({ store, tab }: { store: ScorelineStore; tab:
                 store.choose(tab, chosen);
               }}
             />
-          )}
-        </DropdownPanel>
-      )}
-    </View>
+          ),
+        };
+      })}
+    />
   );
 });
 
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', borderBottomWidth: 1, borderColor: Colors.separatorGray, backgroundColor: '#fff' },
-  cell: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    paddingVertical: 12,
-  },
-  title: { flexShrink: 1, maxWidth: 90, fontSize: 14 },
-});
+const styles = StyleSheet.create({ title: { maxWidth: 90 } });

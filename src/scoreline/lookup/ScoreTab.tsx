@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
+import { type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
 import { FilterBar } from './FilterBar';
 import type { getMajorScores, ScoreLine, ScoreSearch, Sorting } from './queries';
@@ -48,6 +48,10 @@ export const ScoreTab = observer(({ store, tab, look }: { store: ScorelineStore;
     };
   }, [pages, request, prompt, filters, province, kind, sorting]);
 
+  const table = useRef<ScrollViewInstance>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other lines, which begin with their names
+  useEffect(() => table.current?.scrollTo({ x: 0, animated: false }), [filters, province, kind]);
+
   const views = {
     spinner: () => <Spinner />,
     nothing: () => <Text style={[styles.message, { marginHorizontal: 60 }]}>{nothingFound}</Text>,
@@ -55,6 +59,7 @@ export const ScoreTab = observer(({ store, tab, look }: { store: ScorelineStore;
     lines: () => (
       <>
         <ScoreTable
+          ref={table}
           columns={columns}
           lines={pages.lines}
           header={
@@ -82,12 +87,6 @@ export const ScoreTab = observer(({ store, tab, look }: { store: ScorelineStore;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  message: {
-    marginTop: 120,
-    fontSize: 16,
-    lineHeight: 26,
-    textAlign: 'center',
-    color: Colors.text_lv2,
-  },
-  note: { marginTop: 20, marginBottom: 10, fontSize: 12, textAlign: 'center', color: Colors.text_lv3 },
+  message: { ...texts.reading, marginTop: 120, textAlign: 'center' },
+  note: { ...texts.note, marginTop: 20, marginBottom: 10, textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
-import { memo, type ReactNode, useState } from 'react';
-import { ActivityIndicator, Animated, FlatList, StyleSheet, Text, View } from 'react-native';
+import { memo, type ReactNode, type Ref, useState } from 'react';
+import { ActivityIndicator, Animated, FlatList, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import type { ScoreLine, Sorting } from './queries';
@@ -18,6 +19,8 @@ export interface Column {
 }
 
 interface Props {
+  /** What slides. */
+  ref: Ref<ScrollViewInstance>;
   columns: Column[];
   lines: readonly ScoreLine[];
   /** Scrolls away over the table, but doesn't slide with it. */
@@ -67,7 +70,7 @@ const Row = memo(({ line, columns, onPressLong }: RowProps) => (
 ));
 
 /** Heading and rows slide sideways together where the columns need more room than the screen has. */
-export function ScoreTable({ columns, lines, header, sorting, onSort, isLoading, onEndReached }: Props) {
+export function ScoreTable({ ref, columns, lines, header, sorting, onSort, isLoading, onEndReached }: Props) {
   const [slid] = useState(() => new Animated.Value(0));
   const [follow] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { x: slid } } }], { useNativeDriver: true }),
@@ -76,6 +79,7 @@ export function ScoreTable({ columns, lines, header, sorting, onSort, isLoading,
   return (
     <View style={styles.page}>
       <Animated.ScrollView
+        ref={ref}
         horizontal
         bounces={false}
         directionalLockEnabled
@@ -104,7 +108,7 @@ export function ScoreTable({ columns, lines, header, sorting, onSort, isLoading,
           }
         />
       </Animated.ScrollView>
-      {isLoading && <ActivityIndicator style={styles.busy} />}
+      {isLoading && <ActivityIndicator color={Colors.spinner} style={styles.busy} />}
       <Backdrop visible={longText !== ''} onClose={() => showLongText('')}>
         <View style={styles.card}>
           <Text style={styles.longText}>{longText}</Text>
@@ -164,5 +168,5 @@ const styles = StyleSheet.create({
   direction: { height: 7, lineHeight: 7 },
   busy: { position: 'absolute', left: 0, right: 0, bottom: 8 },
   card: { maxWidth: '80%', padding: 12, borderRadius: 4, backgroundColor: '#fff' },
-  longText: { fontSize: 16, lineHeight: 20, color: Colors.text_lv1 },
+  longText: texts.rowTitle,
 });

@@ -17,7 +17,7 @@ const Waiting = () => (
 export function ScorelineIndex({ tab, slug, major }: Subject & { tab?: TabKey }) {
   const [store] = useState(() => new ScorelineStore({ slug, major }));
   const start = useLoad(async () => {
-    const [isKnown] = await Promise.all([store.recall(), store.getRegions().catch(() => [])]);
+    const [isKnown] = await Promise.all([store.recall(), store.getPlaces().catch(() => [])]);
     return { Screen: isKnown ? ScorelineTabs : CandidateInfo };
   });
   return (

@@ -3,7 +3,7 @@ import { Querier } from '#/core/Querier';
 import { once } from '#/core/requests';
 import { storedJSON } from '#/core/stored';
 import { getMajorsForFilterUp } from '#/data/content/fos/majors';
-import { getBatchMatch, getRegions, type ScoreSearch } from './queries';
+import { getBatchMatch, getPlaces, type ScoreSearch } from './queries';
 
 /** What every look-up needs to know of the candidate. */
 export interface Candidate {
@@ -68,15 +68,15 @@ export class ScorelineStore {
   originPlace = '';
   /** A confirmed choice replaces its tab's filters, also by equal ones: the tab then searches again. */
   readonly filters: Record<TabKey, Filters>;
-  readonly offered = new Querier(() => getBatchMatch({ province: this.originPlace }));
-  readonly getRegions = once(getRegions);
+  readonly offered = new Querier(getBatchMatch);
+  readonly getPlaces = once(getPlaces);
   readonly getMajors = once(getMajorsForFilterUp);
 
   constructor(subject: Subject) {
     this.filters = startingFilters(subject);
     makeAutoObservable(
       this,
-      { filters: observableShallow, offered: false, getRegions: false, getMajors: false },
+      { filters: observableShallow, offered: false, getPlaces: false, getMajors: false },
       { autoBind: true },
     );
   }

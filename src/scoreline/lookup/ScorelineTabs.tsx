@@ -11,6 +11,7 @@ import { picture } from '#/images/picture';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import type { ScorelineStore, TabKey } from './ScorelineStore';
 import { ScoreTab } from './ScoreTab';
@@ -28,9 +29,8 @@ export const ScorelineTabs = observer(({ store, tab = 'batch' }: Props) => {
   const { kind, originPlace, offered } = store;
   const candidate = `${kind}、${originPlace}`;
   usePageView(page);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each province offers others
   useEffect(() => {
-    offered.reload(undefined);
+    offered.reload({ province: originPlace });
   }, [offered, originPlace]);
   return (
     <NavigationView
@@ -75,5 +75,5 @@ export const ScorelineTabs = observer(({ store, tab = 'batch' }: Props) => {
 
 const styles = StyleSheet.create({
   candidate: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  text: { fontSize: 12, color: Colors.text_lv2 },
+  text: { ...texts.note, color: Colors.text_lv2 },
 });

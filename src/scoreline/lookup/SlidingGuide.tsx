@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, useAnimatedValue } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, Text, useAnimatedValue, type ViewProps } from 'react-native';
 import { storedText } from '#/core/stored';
+import { useIsInFront } from '#/core/useIsInFront';
 import { picture } from '#/images/picture';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -8,14 +9,16 @@ import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 /** Tells, once on a device, that a table slides sideways. `name` is the table's. */
 export function SlidingGuide({ name }: { name: string }) {
   const [isVisible, setVisible] = useState(false);
+  const isInFront = useIsInFront();
   useEffect(() => {
+    if (!isInFront) return;
     const shown = storedText(name);
     shown.read().then(before => {
       if (before) return;
       shown.write(name);
       setVisible(true);
     });
-  }, [name]);
+  }, [name, isInFront]);
   const close = () => setVisible(false);
   return (
     <Backdrop visible={isVisible} onClose={close} style={styles.layer}>
@@ -29,7 +32,8 @@ export function SlidingGuide({ name }: { name: string }) {
   );
 }
 
-function Finger() {
+/** Takes the touches that are meant for it. */
+function Finger(touch: ViewProps) {
   const time = useAnimatedValue(0);
   useEffect(() => {
     const shake = Animated.timing(time, {
@@ -43,7 +47,11 @@ function Finger() {
     return shake.stop;
   }, [time]);
   const translateX = time.interpolate({ inputRange: [0, 0.25, 0.5, 0.75, 1], outputRange: [0, -20, 20, -20, 0] });
-  return <Animated.Image source={picture('scoreline_sliding_finger')} style={{ transform: [{ translateX }] }} />;
+  return (
+    <Animated.View {...touch} style={{ transform: [{ translateX }] }}>
+      <Image source={picture('scoreline_sliding_finger')} />
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({

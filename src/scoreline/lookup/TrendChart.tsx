@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Circle, Line, Polyline, Svg } from 'react-native-svg';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 export interface Point {
   /** Points of one name are joined. */
@@ -100,7 +101,7 @@ export function TrendChart({ title, points, height }: { title: string; points: P
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: 30, fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: Colors.text_lv1 },
+  title: { ...texts.sectionTitle, marginTop: 30, textAlign: 'center' },
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 4, margin: 20 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   text: { fontSize: 12, lineHeight: LINE, color: Colors.text_lv3 },

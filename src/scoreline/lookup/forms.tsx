@@ -5,6 +5,7 @@ import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { NativeGateway } from '#/core/shell';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { OptionChips } from '#/widgets/pickers/OptionChips';
 import type { Batch, ScoreSearch } from './queries';
@@ -164,8 +165,8 @@ export function CandidateForm({ filters, onDone }: PanelProps) {
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, padding: 20, backgroundColor: '#fff' },
   fields: { flexGrow: 0, maxHeight: 400 },
-  title: { fontSize: 14, color: Colors.text_lv2 },
-  hint: { marginVertical: 10, fontSize: 12, color: Colors.text_lv3 },
+  title: { ...texts.text, color: Colors.text_lv2 },
+  hint: { ...texts.note, marginVertical: 10 },
   range: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   bound: {
     minWidth: 0,

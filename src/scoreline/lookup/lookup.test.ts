@@ -25,7 +25,7 @@ test('a first visit from a major: the form, then the scores of the major until a
   expect(app.text()).toContain('选择你的生源地');
   await app.press('理科');
   await app.press('选择你的生源地');
-  await app.press('完成', 1);
+  await app.press('完成', 0);
   await app.press('完成');
   expect(app.stored('scoreline_basic_info')).toBe('{"kind":"理科","originPlace":"北京"}');
   expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', 'scoreline_tab']);
@@ -107,7 +107,7 @@ test('one school, a range of scores, the other direction, the whole country', as
 test('another province ends every filter, once it is confirmed; only its own batches are offered', async () => {
   const match = (batch: string) => ({ gaokaov3: { get_batch_match: { items: [{ year: 2024, bkcc: '', batch }] } } });
   const getBatchMatch = ({ province }: { province: string }) =>
-    province === '河南' ? late(match('甲'), 9000)() : match('乙');
+    province === '河南' ? match('甲') : new Error('No connection');
   const app = await open({}, { ...known('河南'), answers: { getBatchMatch } });
   await app.press('学校分数线');
   await app.press('省份／院校');
@@ -116,7 +116,7 @@ test('another province ends every filter, once it is confirmed; only its own bat
     await app.press('理科、河南');
     await app.press('河南');
     await app.press(province);
-    await app.press('完成', 1);
+    await app.press('完成', 0);
   };
   await choose('四川');
   await app.back();
@@ -131,7 +131,7 @@ test('another province ends every filter, once it is confirmed; only its own bat
   expect(app.text()).toContain('文科、四川\n省份／院校');
   expect(last(app, 'getSchoolScores')).toMatchObject({ province: '四川', kind: '文科', province_school: '' });
   expect(app.sent('getBatchMatch')).toEqual([{ province: '河南' }, { province: '四川' }]);
-  await app.wait(9000);
+  app.answer('getBatchMatch', match('乙'));
   await app.press('筛选');
   expect(app.text()).toContain('批次\n全部\n乙\n年份');
 });

@@ -5,11 +5,12 @@ import { useLoad } from '#/core/useLoad';
 import type { CatalogueMajor } from '#/data/content/fos/majors';
 import { searchForScoreline } from '#/data/content/institute/institutes';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
-import { FilterLists } from '#/widgets/pickers/FilterLists';
-import { OptionGroupClass, type OptionRecord } from '#/widgets/pickers/options';
+import { OptionColumn } from '#/widgets/pickers/OptionColumn';
+import type { OptionRecord } from '#/widgets/pickers/options';
 import { HistoryKind } from '#/widgets/search/history';
 import { Search } from '#/widgets/search/SearchPage';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
@@ -18,25 +19,6 @@ import { changed, type ScorelineStore } from './ScorelineStore';
 
 const HEIGHT = 400;
 const TAB_BAR = 44;
-
-interface OptionsProps<R extends OptionRecord> {
-  options: R[];
-  /** The key of the one that is marked. */
-  chosen?: string | null;
-  height: number;
-  onChoose: (option: R) => void;
-}
-
-/** Options in columns, open at the one chosen before. */
-function Options<R extends OptionRecord>({ options, chosen, height, onChoose }: OptionsProps<R>) {
-  const [group] = useState(() => {
-    const all = new OptionGroupClass(options);
-    if (typeof chosen === 'string') all.setSelectedByLastKey(chosen);
-    all.open();
-    return all;
-  });
-  return <FilterLists options={[group]} maximumHeight={height} onSelected={option => onChoose(option.record as R)} />;
-}
 
 interface Major extends OptionRecord {
   fos_slugs?: string[];
@@ -59,7 +41,7 @@ export function MajorPicker({ store, filters, onDone }: PanelProps) {
     <View style={styles.panel}>
       <Loaded from={catalogue}>
         {majors => (
-          <Options
+          <OptionColumn
             options={majors}
             chosen={filters.chosen.major?.key}
             height={HEIGHT}
@@ -75,14 +57,14 @@ export function MajorPicker({ store, filters, onDone }: PanelProps) {
 
 const country = { key: '', title: '全国' };
 /** The whole country can always be chosen. */
-const getPlaces = async (store: ScorelineStore) => {
-  const regions = await store.getRegions().catch(() => []);
-  return [country, ...regions.map(name => ({ key: name, title: name }))];
+const loadPlaces = async (store: ScorelineStore) => {
+  const places = await store.getPlaces().catch(() => []);
+  return [country, ...places.map(name => ({ key: name, title: name }))];
 };
 
 /** Schools of a province, or one school. */
 export function PlacePicker({ store, filters, onDone }: PanelProps) {
-  const places = useLoad(() => getPlaces(store));
+  const places = useLoad(() => loadPlaces(store));
   const choose = (province_school: string | null, slug: string | null, place: string) =>
     onDone(changed(filters, { province_school, slug }, { place }));
   return (
@@ -99,10 +81,11 @@ export function PlacePicker({ store, filters, onDone }: PanelProps) {
             render: () => (
               <Loaded from={places}>
                 {all => (
-                  <Options
+                  <OptionColumn
                     options={all}
                     chosen={filters.asked.province_school}
                     height={HEIGHT - TAB_BAR}
+                    style={{ backgroundColor: '#fff' }}
                     onChoose={({ key, title }) => choose(key, null, title)}
                   />
                 )}
@@ -121,7 +104,7 @@ export function PlacePicker({ store, filters, onDone }: PanelProps) {
 }
 
 const SchoolSearch = ({ onChoose }: { onChoose: (slug: string, name: string) => void }) => (
-  <Search kind={HistoryKind.ScorelineInstitute} placeholder="搜索你感兴趣的学校" autoFocus={false}>
+  <Search kind={HistoryKind.ScorelineInstitute} placeholder="搜索你感兴趣的学校" autoFocus={false} withBlanks>
     {q => (
       <BaseFlatList
         request={searchForScoreline}
@@ -164,8 +147,8 @@ const styles = StyleSheet.create({
   tab: { paddingHorizontal: 10 },
   tabTitle: { fontSize: 14 },
   school: { gap: 4, paddingVertical: 10, marginHorizontal: 15 },
-  name: { fontSize: 14, color: Colors.text_lv1 },
-  location: { fontSize: 12, color: Colors.text_lv3 },
+  name: texts.text,
+  location: texts.note,
   noMatch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, marginTop: 40 },
-  noMatchText: { fontSize: 14, color: Colors.text_lv3 },
+  noMatchText: { ...texts.text, color: Colors.text_lv3 },
 });

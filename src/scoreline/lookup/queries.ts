@@ -1,6 +1,7 @@
 import { composed, gql } from '#/core/documents';
 import { RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
+import { getRegions } from '#/data/content/regions';
 
 /** By what score lines are searched. */
 const filters = {
@@ -202,11 +203,5 @@ export const getBatchMatch = query(
 const withoutSchools = ['香港', '台湾', '澳门'];
 
 /** The names of the provinces in which schools are searched. */
-export const getRegions = query(
-  'gaokaov3.regions.provinces',
-  provinces =>
-    (Array.isArray(provinces) ? provinces : [])
-      .map(province => String(province?.name ?? ''))
-      .filter(name => name && !withoutSchools.includes(name)),
-  gql`query getRegions { gaokaov3 { regions { provinces { key name } } } }`,
-);
+export const getPlaces = async () =>
+  (await getRegions()).flatMap(({ name }) => (name && !withoutSchools.includes(name) ? name : []));

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 /** For what the service's databases don't answer. */
 export function Disclaimer() {
@@ -28,5 +28,5 @@ export function Disclaimer() {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 15, paddingBottom: 30 },
-  text: { marginTop: 10, fontSize: 15, lineHeight: 25, color: Colors.paragraphGray },
+  text: { ...texts.reading, marginTop: 10 },
 });

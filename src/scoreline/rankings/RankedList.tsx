@@ -8,6 +8,7 @@ import { useLoad } from '#/core/useLoad';
 import type { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 import type { Institute } from '#/data/content/institute/Institute';
 import { message } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
@@ -144,18 +145,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: 8,
-    paddingHorizontal: 12,
-    backgroundColor: Colors.backgroundGray,
+    paddingHorizontal: pageEdge,
+    backgroundColor: Colors.ground,
   },
-  note: { flex: 1, fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
-  header: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, paddingHorizontal: 12 },
+  note: { ...texts.note, flex: 1 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, paddingHorizontal: pageEdge },
   touch: { backgroundColor: '#fff' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   rank: { minWidth: 24, fontSize: 18, textAlign: 'center', color: '#ccc' },
   logo: { width: 50, height: 50 },
   words: { flex: 1, gap: 2 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, color: Colors.text_lv3 },
+  name: texts.sectionTitle,
+  small: texts.note,
   value: { fontSize: 20, color: Colors.themeRed },
   unit: { fontSize: 12 },
 });

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import type { ConfiguredRanking, Section } from './configuration';
 import { entryKey } from './rankingTable';
@@ -49,7 +49,7 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
 const styles = StyleSheet.create({
   page: { padding: 15, gap: 24 },
   section: { gap: 10 },
-  title: { fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
-  content: { fontSize: 15, lineHeight: 25, color: Colors.paragraphGray },
-  tips: { fontSize: 12, lineHeight: 18, color: Colors.text_lv3 },
+  title: texts.pageTitle,
+  content: texts.reading,
+  tips: texts.note,
 });

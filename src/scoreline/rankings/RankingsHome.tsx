@@ -13,6 +13,7 @@ import { picture } from '#/images/picture';
 import { ListMenu } from '#/widgets/frame/ListMenu';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { FilteredList } from '#/widgets/lists/FilteredList';
@@ -95,6 +96,9 @@ const Rankings = observer(
   },
 );
 
+/** Chinese names break anywhere. The second line of a long one gets more than one character. */
+const withWholeEnd = (name: string) => name.replace(/^(.{4,})(.)(.)(.)$/, '$1$2\u2060$3\u2060$4');
+
 const looks = {
   field_of_study: { colors: ['#41d9f0', '#6078ea'], image: 'ranking_blue' },
   institute: { colors: ['#43e695', '#3bb2b8'], image: 'ranking_green' },
@@ -119,7 +123,11 @@ function RankingCard({ ranking: { key, kind, name, rankingsTitle } }: { ranking:
         ) : (
           <Image source={picture(image)} style={styles.ground} />
         )}
-        <Text style={[styles.title, I18n.isChinese && styles.chineseTitle]}>{name}</Text>
+        {I18n.isChinese ? (
+          <Text style={[styles.title, styles.chineseTitle]}>{withWholeEnd(name)}</Text>
+        ) : (
+          <Text style={styles.title}>{name}</Text>
+        )}
       </View>
       <View style={styles.first}>
         {rankingsTitle.map((title, index) => (
@@ -136,11 +144,11 @@ function RankingCard({ ranking: { key, kind, name, rankingsTitle } }: { ranking:
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   square: { width: 120, height: 120, padding: 6, justifyContent: 'center' },
   ground: { ...StyleSheet.absoluteFill, width: 120, height: 120 },
-  title: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', textAlign: 'center', color: '#fff' },
+  title: { ...texts.text, fontWeight: 'bold', textAlign: 'center', color: '#fff' },
   chineseTitle: { fontSize: 16, lineHeight: 20 },
   first: { flex: 1, gap: 12 },
-  line: { fontSize: 14, lineHeight: 20, color: Colors.text_lv1 },
+  line: texts.text,
 });

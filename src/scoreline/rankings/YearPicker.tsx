@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { type Frame, measureInWindow } from '#/widgets/frame/measure';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#fff',
   },
-  text: { fontSize: 14, color: Colors.text_lv1 },
+  text: texts.text,
   layer: { backgroundColor: 'transparent' },
   list: {
     position: 'absolute',

@@ -1,27 +1,30 @@
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Props {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  /** For the lesser one of two. */
+  isOutlined?: boolean;
   /** Its name for automated tests. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Ends a form, as wide as the form is. */
-export const FormButton = ({ title, onPress, disabled, label, style }: Props) => (
+export const FormButton = ({ title, onPress, disabled, isOutlined, label, style }: Props) => (
   <QvTouchableOpacity
     {...(label && testLabel(label))}
     accessibilityRole="button"
     disabled={disabled}
     onPress={onPress}
-    style={[styles.button, disabled && styles.off, style]}
+    style={[styles.button, isOutlined && styles.outlined, disabled && styles.off, style]}
   >
-    <Text style={[styles.title, disabled && styles.offTitle]}>{title}</Text>
+    <Text style={[styles.title, isOutlined && { color: Colors.themeRed }, disabled && styles.offTitle]}>{title}</Text>
   </QvTouchableOpacity>
 );
 
@@ -37,7 +40,8 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Colors.themeRed,
   },
+  outlined: { borderWidth: 1, borderColor: Colors.themeRed, backgroundColor: '#fff' },
   off: { backgroundColor: Colors.separatorGray },
-  title: { fontSize: 17, textAlign: 'center', color: '#fff' },
+  title: { ...texts.rowTitle, textAlign: 'center', color: '#fff' },
   offTitle: { color: Colors.text_lv2 },
 });

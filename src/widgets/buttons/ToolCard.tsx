@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
 import { multiStyle } from '#/core/platform';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
@@ -38,6 +39,6 @@ const styles = StyleSheet.create({
   }),
   picture: { width: 50, height: 50, borderRadius: 25 },
   texts: { flex: 1, marginLeft: 12, justifyContent: 'center' },
-  title: { fontSize: 16, fontWeight: 'bold', lineHeight: 22, color: '#333' },
-  desc: { fontSize: 12, lineHeight: 17, color: '#999', marginTop: 4 },
+  title: texts.sectionTitle,
+  desc: { ...texts.note, marginTop: 4 },
 });

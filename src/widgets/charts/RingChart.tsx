@@ -1,6 +1,7 @@
 import { arc, pie } from 'd3-shape';
 import { StyleSheet, Text, View } from 'react-native';
 import { G, Path, Svg } from 'react-native-svg';
+import { texts } from '#/widgets/frame/sharedStyles';
 
 interface Slice {
   value: number;
@@ -54,5 +55,5 @@ const styles = StyleSheet.create({
   legend: { flexShrink: 1, marginLeft: 14, gap: 6 },
   title: { fontWeight: 'bold', color: '#333' },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 6 },
-  text: { flexShrink: 1, fontSize: 12, color: '#666' },
+  text: { ...texts.note, flexShrink: 1, color: '#666' },
 });

@@ -1,13 +1,14 @@
 import { scaleBand, scaleLinear } from 'd3-scale';
 import { StyleSheet, Text, View } from 'react-native';
-import { Circle, Line, Polyline, Rect, Svg } from 'react-native-svg';
+import { Circle, Line, Path, Rect, Svg } from 'react-native-svg';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Props {
   type: 'line' | 'bar';
-  data: { label: string; value: number; onPress?: () => void }[];
+  /** Without a value there is a gap. */
+  data: { label: string; value?: number; onPress?: () => void }[];
   width?: number;
   height?: number;
   /** Follows each number, such as "%". */
@@ -16,6 +17,13 @@ interface Props {
   withValues?: boolean;
   /** For long labels. They need more room below, and may make the chart higher than `height`. */
   slanted?: boolean;
+  color?: string;
+  /** Fills the points of a line; otherwise they are rings. */
+  pointColor?: string;
+  /** The numbers beside the axis, from 0 up. By itself the chart ends above its highest value. */
+  scale?: readonly number[];
+  /** A dashed line across the chart, and what stands over its end. */
+  average?: { value: number; label: string };
 }
 
 /** About as many lines cross the chart. */
@@ -26,7 +34,19 @@ const SLANT = Math.PI / 6;
 const widthOf = (label: string) => [...label].reduce((sum, letter) => sum + (letter > '\u2e80' ? 11 : 6), 0);
 
 /** One value for each label, as a line or as bars over an axis that starts at 0. */
-export function ValueChart({ type, data, width = screen.width, height = 150, unit = '', withValues, slanted }: Props) {
+export function ValueChart({
+  type,
+  data,
+  width = screen.width,
+  height = 150,
+  unit = '',
+  withValues,
+  slanted,
+  color = Colors.themeRed,
+  pointColor,
+  scale,
+  average,
+}: Props) {
   const start = width * 0.15;
   const lengths = data.map(({ label }) => (slanted ? Math.min(widthOf(label), width / 2) : 0));
   const below = 20 + Math.max(0, ...lengths) * Math.sin(SLANT);
@@ -38,16 +58,23 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
   );
   const end = Math.min(width - 15, ...ends);
   const x = scaleBand([...data.keys()], [start, end]);
-  const y = scaleLinear([0, Math.max(...data.map(({ value }) => value)) || 1], [bottom, 20]).nice(TICKS);
+  const highest = scale?.at(-1) ?? (Math.max(average?.value ?? 0, ...data.map(({ value = 0 }) => value)) || 1);
+  const y = scaleLinear([0, highest], [bottom, 20]);
+  const ticks = scale ?? y.nice(TICKS).ticks(TICKS);
   const slot = x.bandwidth();
   const points = data.map(({ label, value, onPress }, index) => {
     const left = x(index) ?? 0;
-    return { label, value, onPress, left, middle: left + slot / 2, top: y(value) };
+    return { label, value, onPress, left, middle: left + slot / 2, top: y(value ?? 0) };
+  });
+  const drawn = points.filter(({ value }) => value !== undefined);
+  const line = drawn.map(point => {
+    const joins = points[points.indexOf(point) - 1]?.value !== undefined;
+    return `${joins ? 'L' : 'M'}${point.middle} ${point.top}`;
   });
   return (
     <View style={{ width, height: bottom + below }}>
       <Svg width={width} height={bottom + below} style={StyleSheet.absoluteFill}>
-        {y.ticks(TICKS).map(tick => (
+        {ticks.map(tick => (
           <Line
             key={tick}
             x1={x.range()[0]}
@@ -57,35 +84,43 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
             stroke={Colors.separatorGray}
           />
         ))}
-        {type === 'line' && (
-          <Polyline
-            points={points.flatMap(point => [point.middle, point.top])}
+        {average && (
+          <Line
+            x1={start}
+            x2={end}
+            y1={y(average.value)}
+            y2={y(average.value)}
             stroke={Colors.themeRed}
-            strokeWidth={2}
-            fill="none"
+            strokeOpacity={0.4}
+            strokeDasharray={3}
           />
         )}
-        {points.map(({ middle, top, left }) =>
+        {type === 'line' && <Path d={line.join('')} stroke={color} strokeWidth={2} fill="none" />}
+        {drawn.map(({ middle, top, left }) =>
           type === 'line' ? (
-            <Circle key={left} cx={middle} cy={top} r={3} fill="#fff" stroke={Colors.themeRed} strokeWidth={2} />
-          ) : (
-            <Rect
+            <Circle
               key={left}
-              x={middle - slot * 0.15}
-              width={slot * 0.3}
-              y={top}
-              height={bottom - top}
-              fill={Colors.themeRed}
+              cx={middle}
+              cy={top}
+              r={3}
+              fill={pointColor ?? '#fff'}
+              stroke={pointColor ?? color}
+              strokeWidth={pointColor ? 0 : 2}
             />
+          ) : (
+            <Rect key={left} x={middle - slot * 0.15} width={slot * 0.3} y={top} height={bottom - top} fill={color} />
           ),
         )}
       </Svg>
-      {y.ticks(TICKS).map(tick => (
+      {ticks.map(tick => (
         <Text key={tick} style={[styles.tick, { top: y(tick) - 7, width: start - 6 }]}>
           {tick}
           {unit}
         </Text>
       ))}
+      {average && (
+        <Text style={[styles.average, { top: y(average.value) - 16, right: width - end }]}>{average.label}</Text>
+      )}
       {points.map(({ label, value, onPress, left, top }) => (
         <QvTouchableOpacity
           key={left}
@@ -93,7 +128,7 @@ export function ValueChart({ type, data, width = screen.width, height = 150, uni
           onPress={onPress}
           disabled={!onPress}
         >
-          {withValues && (
+          {withValues && value !== undefined && (
             <Text style={[styles.value, { top: top - 20 }]}>
               {value}
               {unit}
@@ -122,6 +157,7 @@ const styles = StyleSheet.create({
   tick: { ...text, left: 0, textAlign: 'right' },
   slot: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
   value: { ...text, color: '#333' },
+  average: { ...text, color: Colors.themeRed },
   label: text,
   link: { color: '#2B8AEC' },
   slanted: { left: '50%', transform: [{ rotate: `${SLANT}rad` }], transformOrigin: 'top left' },

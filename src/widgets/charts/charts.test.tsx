@@ -16,6 +16,17 @@ test('bars are as high as their values', async () => {
   expect(screen.getAllByText('10%')).toHaveLength(2);
 });
 
+test('a line leaves a gap where a value is absent, on the scale that is given', async () => {
+  const data = [10, undefined, 0, 20].map((value, index) => ({ label: `${index}`, value }));
+  await render(<ValueChart type="line" data={data} scale={[0, 10, 20]} average={{ value: 15, label: 'Average' }} />);
+  const [first, third, fourth] = all('RNSVGCircle').map(({ props }) => ({ x: props.cx, y: props.cy }));
+  expect(all('RNSVGPath')[0]!.props.d).toBe(
+    `M${first!.x} ${first!.y}M${third!.x} ${third!.y}L${fourth!.x} ${fourth!.y}`,
+  );
+  const heights = all('RNSVGLine').map(({ props }) => props.y1);
+  expect(heights).toEqual([third!.y, first!.y, fourth!.y, (Number(first!.y) + Number(fourth!.y)) / 2]);
+});
+
 test('slanted names end within the chart', async () => {
   const data = ['北京', '信息传输与软件服务业', '教育', '信息传输与软件服务业'].map(label => ({ label, value: 1 }));
   await render(<ValueChart type="bar" data={data} slanted />);

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Modal, type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Layer, type LayerProps } from './Layer';
 import { QvTouchableWithoutFeedback } from './touchables';
 
-interface Props extends Pick<ModalProps, 'onDismiss'> {
-  visible?: boolean;
+interface Props extends Pick<LayerProps, 'visible' | 'everywhere' | 'onDismiss'> {
   /** For the back key and a touch beside the content. Without it only the content closes the layer. */
   onClose?: () => void;
   /** Off: a touch beside the content does nothing. */
@@ -14,23 +14,15 @@ interface Props extends Pick<ModalProps, 'onDismiss'> {
 }
 
 /** Dims the whole screen under a card, a drawer or a sheet. */
-export const Backdrop = ({ visible = true, onClose, outside = true, onDismiss, style, children }: Props) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    animationType="fade"
-    visible={visible}
-    onDismiss={onDismiss}
-    onRequestClose={() => onClose?.()}
-  >
+export const Backdrop = ({ onClose, outside = true, style, children, ...layer }: Props) => (
+  <Layer {...layer} onRequestClose={() => onClose?.()}>
     <View style={[styles.layer, style]}>
       <QvTouchableWithoutFeedback testID="backdrop" accessible={false} onPress={outside ? onClose : undefined}>
         <View style={StyleSheet.absoluteFill} />
       </QvTouchableWithoutFeedback>
       {children}
     </View>
-  </Modal>
+  </Layer>
 );
 
 const styles = StyleSheet.create({

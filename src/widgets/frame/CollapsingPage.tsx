@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { Colors } from '#/core/colors';
+import { STATUSBAR_HEIGHT } from '#/core/platform';
 import { BackItem } from './barItems';
 import { NavigationView } from './NavigationView';
 
@@ -26,6 +28,7 @@ export function CollapsingPage({ title, coverHeight, right, children }: Props) {
     >
       <ScrollView
         style={coverHeight !== undefined && styles.page}
+        contentContainerStyle={coverHeight === undefined && styles.below}
         scrollEventThrottle={16}
         scrollIndicatorInsets={{ right: 0.1 }}
         onScroll={({ nativeEvent }) => setPast(nativeEvent.contentOffset.y > (coverHeight ?? 0))}
@@ -39,5 +42,6 @@ export function CollapsingPage({ title, coverHeight, right, children }: Props) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
   clear: { backgroundColor: 'transparent' },
-  page: { backgroundColor: '#f2f2f2' },
+  below: { flexGrow: 1, paddingTop: 44 + STATUSBAR_HEIGHT },
+  page: { backgroundColor: Colors.ground },
 });

@@ -7,6 +7,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { Backdrop } from './Backdrop';
+import { texts } from './sharedStyles';
 import { QvTouchableWithoutFeedback } from './touchables';
 
 interface Props {
@@ -63,15 +64,16 @@ const styles = StyleSheet.create({
     right: 15,
     minHeight: 154,
     padding: 15,
-    borderRadius: 4,
+    borderRadius: 8,
     backgroundColor: '#fff',
   },
   row: { flexDirection: 'row' },
   picture: { width: 90, height: 90 },
   column: { flex: 1, marginLeft: 12 },
   title: { fontSize: 14, lineHeight: 26, color: '#333', marginRight: 30 },
-  content: { fontSize: 14, lineHeight: 20, color: '#999' },
+  content: { ...texts.text, color: '#999' },
   button: {
+    marginTop: 8,
     alignSelf: 'flex-end',
     width: 82,
     height: 30,

@@ -16,7 +16,7 @@ export const LoadingOverlay = ({
   overlayColor = 'rgba(0, 0, 0, 0.25)',
   textContent,
 }: Props) => (
-  <Backdrop visible={visible} onDismiss={onDismiss} style={{ backgroundColor: overlayColor }}>
+  <Backdrop everywhere visible={visible} onDismiss={onDismiss} style={{ backgroundColor: overlayColor }}>
     <Spinner plate text={textContent} />
   </Backdrop>
 );

@@ -1,12 +1,12 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { StatusBar, type StatusBarStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Colors } from '#/core/colors';
+import { IsTabShown } from '#/core/IsTabShown';
 import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { BackItem } from './barItems';
-import { IsTabShown } from './QvTabNavigator';
 import { Spinner } from './Spinner';
+import { texts } from './sharedStyles';
 
 type Inset = 'always' | 'never';
 
@@ -34,7 +34,8 @@ interface Props {
 
 /** The frame of a screen: the bar, the content, and a busy layer over both. */
 export function NavigationView({ options = {}, scrollEnabled, loading, style, children, ...header }: Props) {
-  const bottomInset = useContext(SafeAreaInsetsContext)?.bottom ?? BOTTOM_INSET;
+  const edges = useContext(SafeAreaInsetsContext);
+  const bottomInset = edges?.bottom ?? BOTTOM_INSET;
   const { top, bottom } = options.forceInset ?? {};
   // Lists and scroll views of iOS run on below the home indicator; Android's keys would hide what lies there.
   const clearBottom = bottom ? bottom === 'always' : isAndroid;
@@ -46,21 +47,26 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
     <View style={[styles.frame, style]}>
       {options.headerVisible !== false && <Header {...header} options={options} />}
       <View style={[styles.content, insets]}>
-        {scrollEnabled ? (
-          <KeyboardAwareScrollView
-            style={styles.content}
-            contentContainerStyle={{ flexGrow: 1, paddingBottom: clearBottom || bottom === 'never' ? 0 : bottomInset }}
-            contentInsetAdjustmentBehavior="never"
-            scrollIndicatorInsets={{ right: 0.1 }}
-            keyboardDismissMode="on-drag"
-            keyboardShouldPersistTaps="handled"
-            overScrollMode="never"
-          >
-            {children}
-          </KeyboardAwareScrollView>
-        ) : (
-          children
-        )}
+        <SafeAreaInsetsContext value={edges && clearBottom ? { ...edges, bottom: 0 } : edges}>
+          {scrollEnabled ? (
+            <KeyboardAwareScrollView
+              style={styles.content}
+              contentContainerStyle={{
+                flexGrow: 1,
+                paddingBottom: clearBottom || bottom === 'never' ? 0 : bottomInset,
+              }}
+              contentInsetAdjustmentBehavior="never"
+              scrollIndicatorInsets={{ right: 0.1 }}
+              keyboardDismissMode="on-drag"
+              keyboardShouldPersistTaps="handled"
+              overScrollMode="never"
+            >
+              {children}
+            </KeyboardAwareScrollView>
+          ) : (
+            children
+          )}
+        </SafeAreaInsetsContext>
       </View>
       {loading && (
         <View style={styles.busy}>
@@ -138,7 +144,7 @@ const styles = StyleSheet.create({
   // Gives up its width before the title does.
   balance: { flexShrink: 1e6 },
   center: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: texts.pageTitle,
   content: { flex: 1 },
   busy: {
     ...StyleSheet.absoluteFill,

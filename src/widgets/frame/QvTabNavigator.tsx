@@ -1,14 +1,7 @@
-import {
-  Children,
-  createContext,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useContext,
-  useState,
-} from 'react';
+import { Children, isValidElement, type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { IsTabShown } from '#/core/IsTabShown';
 import { BOTTOM_INSET, TABBAR_HEIGHT } from '#/core/platform';
 
 interface ItemProps {
@@ -23,9 +16,6 @@ interface ItemProps {
   /** The tab's content. It is first drawn when the tab is selected; then it stays and keeps its state. */
   children?: ReactNode;
 }
-
-/** Whether the tab in which a component stands is the one on show. */
-export const IsTabShown = createContext(true);
 
 /** The content of one tab; the container draws its button. */
 export function QvTabNavigatorItem({ selected = false, children }: ItemProps) {
@@ -95,13 +85,14 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   bar: {
     flexDirection: 'row',
-    height: TABBAR_HEIGHT,
+    // Titles of two lines make it higher.
+    minHeight: TABBAR_HEIGHT,
     paddingBottom: BOTTOM_INSET,
     backgroundColor: '#fff',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#ccc',
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 5 },
   badge: { position: 'absolute', top: 0, right: 0 },
   title: { fontSize: 10, lineHeight: 11, textAlign: 'center', color: '#999' },
   selectedTitle: { color: '#EB5449' },

@@ -8,7 +8,7 @@ interface Props extends ActivityIndicatorProps {
 }
 
 /** Something runs: in the middle of the room that there is. */
-export const Spinner = ({ plate, text, color = plate ? '#fff' : Colors.text_lv3, style, ...rest }: Props) => (
+export const Spinner = ({ plate, text, color = plate ? '#fff' : Colors.spinner, style, ...rest }: Props) => (
   <View style={[styles.room, style]}>
     <View style={plate && styles.plate}>
       <ActivityIndicator {...rest} color={color} />

@@ -5,6 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
+import { texts } from './sharedStyles';
 import { QvTouchableOpacity } from './touchables';
 
 interface ItemProps {
@@ -64,5 +65,5 @@ export const BackItem = ({
 const styles = StyleSheet.create({
   /** What a user sees of it ends as far from the edge as the rows of a page do. */
   item: { minWidth: 44, height: 44, paddingHorizontal: 15, justifyContent: 'center' },
-  title: { fontSize: 17 },
+  title: texts.rowTitle,
 });

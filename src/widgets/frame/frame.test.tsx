@@ -1,10 +1,13 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { useState } from 'react';
-import { Image, StatusBar, Text, TextInput } from 'react-native';
+import { Image, StatusBar, StyleSheet, Text, TextInput } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { IsTabShown } from '#/core/IsTabShown';
 import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 import { Backdrop } from './Backdrop';
+import { BottomBar } from './BottomBar';
 import { BackItem, Item } from './barItems';
 import { Loaded } from './Loaded';
 import { LoadingOverlay } from './LoadingOverlay';
@@ -38,6 +41,25 @@ test.each([
   expect(handler).toHaveBeenCalledTimes(pressable ? 1 : 0);
 });
 
+test.each([['always'], ['never'], [undefined]] as const)(
+  'the home indicator is left free once under a bar, with the inset %s',
+  async bottom => {
+    await render(
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 34, left: 0 }}>
+        <NavigationView options={{ forceInset: { bottom } }}>
+          <BottomBar>
+            <Text>Send</Text>
+          </BottomBar>
+        </NavigationView>
+      </SafeAreaInsetsContext>,
+    );
+    let free = 0;
+    for (let view = screen.getByText('Send').parent; view; view = view.parent)
+      free += Number(StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
+    expect(free).toBe(34);
+  },
+);
+
 const sheet = (onClose: () => void) => (
   <BottomSheet onClose={onClose}>
     <Text>Inside</Text>
@@ -54,6 +76,16 @@ test.each([
   await act(() => phone.pressBack());
   await fireEvent.press(screen.getByTestId('backdrop'));
   expect(close).toHaveBeenCalledTimes(closed);
+});
+
+test('a sheet waits below another page, while something that runs covers that, too', async () => {
+  await render(
+    <IsTabShown value={false}>
+      {sheet(() => {})}
+      <LoadingOverlay visible textContent="Sending" />
+    </IsTabShown>,
+  );
+  expect([screen.queryByText('Inside'), screen.queryByText('Sending')]).toEqual([null, expect.anything()]);
 });
 
 test('a first load that fails can be tried again, and "not there" is said only after an answer', async () => {

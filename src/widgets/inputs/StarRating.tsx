@@ -8,15 +8,20 @@ interface Props {
   starSize?: number;
   /** Of every star. */
   style?: StyleProp<TextStyle>;
+  color?: string;
   /** The missing stars are outlined, not grey. */
   hollow?: boolean;
   /** Lets the user give a score. A press on the last given star takes it back: the score is 0. */
   onClick?: (score: number) => void;
+  /** That press changes nothing. */
+  isFinal?: boolean;
+  /** What is rated. */
+  label?: string;
 }
 
 const amber = '#F5A623';
 
-export function StarRating({ star = 0, starSize, style, hollow, onClick }: Props) {
+export function StarRating({ star = 0, starSize, style, color = amber, hollow, onClick, isFinal, label = '' }: Props) {
   const score = Math.floor(star);
   return (
     <View style={styles.row} accessible={!onClick} accessibilityLabel={`${score}/5`}>
@@ -26,14 +31,14 @@ export function StarRating({ star = 0, starSize, style, hollow, onClick }: Props
           <QvTouchableWithoutFeedback
             key={point}
             disabled={!onClick}
-            accessibilityLabel={`${point}`}
-            onPress={() => onClick?.(point === score ? 0 : point)}
+            accessibilityLabel={`${label} ${point}`.trim()}
+            onPress={() => onClick?.(point === score && !isFinal ? 0 : point)}
           >
             <View>
               <Icon
                 name={isMissing && hollow ? 'star-o' : 'star'}
                 size={starSize || 12}
-                color={isMissing && !hollow ? '#e4e4e4' : amber}
+                color={isMissing && !hollow ? '#e4e4e4' : color}
                 style={style}
               />
             </View>

@@ -104,19 +104,26 @@ test('other variables start the list again, and what was under way for the old o
   expect(screen.getByText('More')).toBeTruthy();
 });
 
-test('a failed first page takes the place of the list; a later one leaves the rows and is asked for again', async () => {
+test('a failed first page shows under the header; a later one leaves the rows and is asked for again', async () => {
   const request = serve(6);
   const retry = async () => {
-    jest.advanceTimersByTime(1000);
+    await act(() => jest.advanceTimersByTime(1000));
     await fireEvent.press(screen.getByText(/^网路不给力？/));
     await settle();
   };
   request.mockRejectedValueOnce(new Error('No connection'));
   await render(
-    <BaseFlatList request={request} variables={{ word: 'a' }} size={4} testID="list" renderItem={renderItem} />,
+    <BaseFlatList
+      request={request}
+      variables={{ word: 'a' }}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+      ListHeaderComponent={<Text>Header</Text>}
+    />,
   );
   await settle();
-  expect(screen.queryByTestId('list')).toBeNull();
+  expect(screen.getByText('Header')).toBeTruthy();
   await retry();
 
   request.mockRejectedValueOnce(new Error('No connection'));
@@ -205,15 +212,66 @@ test('"nothing found" is said only after an answer, also after one without a lis
   expect(screen.getByText('暂无相关记录')).toBeTruthy();
 });
 
+test('a record that comes again is left out, and rows of a later page join the heading that they belong to', async () => {
+  const pages = [
+    ['today 1', 'today 2', 'earlier 3'],
+    ['earlier 3', 'today 4', 'earlier 5'],
+    ['earlier 3', 'earlier 5'],
+  ];
+  const request = jest.fn(async ({ offset }: Omit<Variables, 'word'>) => pages[offset / 3]!);
+  const told = jest.fn();
+  await render(
+    <BaseFlatList
+      request={request}
+      size={3}
+      testID="list"
+      renderItem={renderItem}
+      keyExtractor={row => row}
+      section={row => row.split(' ')[0]!}
+      ListHeaderComponent={<Text>Header</Text>}
+      footer={<Text>Not found?</Text>}
+      onRows={told}
+    />,
+  );
+  expect(screen.queryByText('Not found?')).toBeNull();
+  for (const _ of pages) {
+    await settle();
+    await dragToEnd();
+  }
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([
+    'Header',
+    'today',
+    'today 1',
+    'today 2',
+    'today 4',
+    'earlier',
+    'earlier 3',
+    'earlier 5',
+    'Not found?',
+  ]);
+  expect(list().props.stickyHeaderIndices).toEqual([1, 5]);
+  expect(told.mock.calls.map(([rows]) => rows?.length)).toEqual([undefined, 3, 5, 5]);
+});
+
 test('rows are changed and removed in place, and the next page begins earlier by as many', async () => {
   const request = serve(20);
   const ref = createRef<BaseFlatListRef<string>>();
-  await render(<BaseFlatList ref={ref} request={request} variables={{ word: 'a' }} size={4} renderItem={renderItem} />);
+  await render(
+    <BaseFlatList
+      ref={ref}
+      request={request}
+      variables={{ word: 'a' }}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+    />,
+  );
   await settle();
+  await fireEvent(list(), 'scrollBeginDrag');
   await act(() => ref.current!.remove(row => row === 'a1'));
   await act(() => ref.current!.update(row => (row === 'a2' ? 'c2' : row)));
   expect(rows()).toEqual(['a0', 'c2', 'a3']);
-  await act(() => ref.current!.refresh(false));
+  await scroll(2300);
   expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 3, size: 4 });
   await settle();
 

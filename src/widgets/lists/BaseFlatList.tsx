@@ -1,5 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   ActivityIndicator,
   FlatList,
@@ -7,8 +17,11 @@ import {
   RefreshControl,
   type ScrollEvent,
   StyleSheet,
+  Text,
   View,
 } from 'react-native';
+import { Colors } from '#/core/colors';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { EndeavorEmptyView, NetworkErrorRetryView, RetryLine } from './emptyViews';
 import { type Page, Rows } from './Rows';
 
@@ -47,15 +60,30 @@ interface Own<V, A, T> {
   pageOnDrag?: boolean;
   /** Pulling the list down loads it again. */
   pullToRefresh?: boolean;
+  /** Hears of every change of the rows, also by `remove` and `update`. `undefined`: the first page is not there yet. */
+  onRows?: (rows: readonly T[] | undefined) => void;
+  /**
+   * The label of the heading under which a row stands and which stays at the top while its rows pass. A row of a later
+   * page joins those that have its label.
+   */
+  section?: (row: T) => string;
+  /** Takes the place of the spinner while more rows are to come. */
+  ListFooterComponent?: ReactNode;
+  /** Stands below all that, also when no more rows come and when there are none. */
+  footer?: ReactNode;
+  /** A record that comes again under the same key is left out; one without a key never is. */
+  keyExtractor?: (row: T, index: number) => string;
   ListEmptyText?: string;
+  /** `null`: nothing tells that there are no rows. */
+  ListEmptyComponent?: FlatListProps<T>['ListEmptyComponent'] | null;
   /** `null`: no line between the rows. */
-  ItemSeparatorComponent?: FlatListProps<T>['ItemSeparatorComponent'] | null;
+  ItemSeparatorComponent?: ComponentType<{ leadingItem: T }> | null;
   ref?: Ref<BaseFlatListRef<T>>;
 }
 
 type Taken = 'data' | 'onEndReached' | 'onEndReachedThreshold' | 'onRefresh' | 'refreshing';
 
-/** Everything but the variables. The footer shows while more rows are to come. */
+/** Everything but the variables. */
 export type ListProps<V, A, T> = Own<V, A, T> & Omit<FlatListProps<T>, keyof Own<V, A, T> | Taken>;
 
 type Props<V, A, T> = ListProps<V, A, T> &
@@ -69,6 +97,24 @@ const Row = observer(({ item, index, draw }: { item: unknown; index: number; dra
 
 const Separator = () => <View style={styles.separator} />;
 
+class Heading {
+  constructor(readonly label: string) {}
+}
+
+function withHeadings<T>(rows: readonly T[], section: (row: T) => string) {
+  const sections = new Map<string, (T | Heading)[]>();
+  for (const row of rows) {
+    const label = section(row);
+    if (!sections.has(label)) sections.set(label, [new Heading(label)]);
+    sections.get(label)!.push(row);
+  }
+  return [...sections.values()].flat();
+}
+
+/** The places of the headings in the list, whose header counts, too. */
+const headingsIn = (entries: readonly unknown[], first: number) =>
+  entries.flatMap((entry, index) => (entry instanceof Heading ? [first + index] : []));
+
 function PagedList<V, A, T = RowOf<A>>({
   request,
   variables,
@@ -81,9 +127,12 @@ function PagedList<V, A, T = RowOf<A>>({
   pullToRefresh,
   ListEmptyText,
   ListEmptyComponent = EndeavorEmptyView(ListEmptyText),
-  ListFooterComponent = <ActivityIndicator style={styles.footer} />,
+  ListFooterComponent = <ActivityIndicator color={Colors.spinner} style={styles.footer} />,
   ItemSeparatorComponent = Separator,
   keyExtractor = (_, index) => String(index),
+  onRows,
+  section,
+  footer,
   style,
   contentContainerStyle,
   onScrollBeginDrag,
@@ -93,11 +142,17 @@ function PagedList<V, A, T = RowOf<A>>({
   ...rest
 }: Props<V, A, T>) {
   const [store] = useState(() => new Rows<A, T>(size || 20));
-  const list = useRef<FlatList<T>>(null);
-  /** The rows that the user has dragged and that have not yet brought a page. */
-  const dragged = useRef<readonly T[]>(undefined);
+  const list = useRef<FlatList<T | Heading>>(null);
+  /** How many pages there were when the user began the drag that has not yet brought one. */
+  const dragged = useRef<number>(undefined);
 
-  const source = () => ({ fetch: (page: Page) => request({ ...variables, ...page } as V), read: rows, more, offset });
+  const source = () => ({
+    fetch: (page: Page) => request({ ...variables, ...page } as V),
+    read: rows,
+    more,
+    offset,
+    keyOf: keyExtractor,
+  });
   const start = () => store.start(source());
   const renew = () => store.renew(source());
   const key = JSON.stringify(variables);
@@ -115,25 +170,45 @@ function PagedList<V, A, T = RowOf<A>>({
     update: store.update,
   }));
 
+  const tell = useEffectEvent((all: typeof store.all) => onRows?.(all));
+  useEffect(() => tell(store.all), [store.all]);
+
   const draw = useCallback(
-    ({ item, index }: { item: T; index: number }) => <Row item={item} index={index} draw={renderItem} />,
+    ({ item, index }: { item: T | Heading; index: number }) =>
+      item instanceof Heading ? (
+        <Text accessibilityRole="header" style={styles.heading}>
+          {item.label}
+        </Text>
+      ) : (
+        <Row item={item} index={index} draw={renderItem} />
+      ),
     [renderItem],
   );
 
   /** Each drag brings one page at most. */
   const scrolled = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
     const unseen = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (!pageOnDrag || !store.all || dragged.current !== store.all) return;
+    if (!pageOnDrag || !store.all || dragged.current !== store.answers) return;
     if (store.isComplete || store.status === 'loading' || unseen >= 0.3 * layoutMeasurement.height) return;
     dragged.current = undefined;
     store.next();
   };
 
+  const separate = useCallback(
+    ({ leadingItem }: { leadingItem: T | Heading }) =>
+      leadingItem instanceof Heading || !ItemSeparatorComponent ? null : (
+        <ItemSeparatorComponent leadingItem={leadingItem} />
+      ),
+    [ItemSeparatorComponent],
+  );
+
+  const { all, hasMore } = store;
   const hasFailed = store.status === 'error';
-  if (hasFailed && !store.all) return <NetworkErrorRetryView whenTappedRetry={start} />;
-  const footer = hasFailed ? <RetryLine onPress={store.next} /> : ListFooterComponent;
+  const empty = hasFailed ? <NetworkErrorRetryView whenTappedRetry={start} /> : undefined;
+  const next = hasFailed ? all && <RetryLine onPress={store.next} /> : ListFooterComponent;
+  const entries = section && all ? withHeadings(all, section) : all;
   return (
-    <FlatList
+    <FlatList<T | Heading>
       contentInsetAdjustmentBehavior="automatic"
       automaticallyAdjustContentInsets={false}
       scrollIndicatorInsets={{ right: 0.1 }}
@@ -141,18 +216,26 @@ function PagedList<V, A, T = RowOf<A>>({
       keyboardShouldPersistTaps="handled"
       windowSize={9}
       refreshControl={pullToRefresh ? <RefreshControl refreshing={store.renewing} onRefresh={renew} /> : undefined}
-      {...rest}
+      stickyHeaderIndices={section && entries && headingsIn(entries, rest.ListHeaderComponent ? 1 : 0)}
+      {...(rest as object)}
       ref={list}
       style={[styles.list, style]}
-      contentContainerStyle={[store.hasMore && styles.draggable, contentContainerStyle]}
-      data={store.all}
+      contentContainerStyle={[hasMore && styles.draggable, contentContainerStyle]}
+      data={entries}
       renderItem={draw}
-      keyExtractor={keyExtractor}
-      ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
-      ListEmptyComponent={store.all && ListEmptyComponent}
-      ListFooterComponent={store.hasMore ? footer : undefined}
+      keyExtractor={(item, index) =>
+        item instanceof Heading ? `heading ${item.label}` : keyExtractor(item, index) || String(index)
+      }
+      ItemSeparatorComponent={separate}
+      ListEmptyComponent={all ? (ListEmptyComponent ?? undefined) : empty}
+      ListFooterComponent={
+        <>
+          {hasMore && next}
+          {all && footer}
+        </>
+      }
       onScrollBeginDrag={event => {
-        dragged.current = store.all;
+        dragged.current = store.answers;
         onScrollBeginDrag?.(event);
       }}
       onScroll={event => {
@@ -175,6 +258,14 @@ const styles = StyleSheet.create({
   /** Android drags only what is higher than its view. */
   draggable: { minHeight: '100.5%' },
   list: { flex: 1 },
-  separator: { height: 1, backgroundColor: '#f3f5f7' },
+  separator: { height: 1, backgroundColor: Colors.ground },
+  heading: {
+    ...texts.note,
+    paddingHorizontal: pageEdge,
+    paddingVertical: 8,
+    fontWeight: 'bold',
+    color: Colors.text_lv1,
+    backgroundColor: Colors.ground,
+  },
   footer: { marginVertical: 8 },
 });

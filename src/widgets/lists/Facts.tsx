@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { RecordModel } from '#/core/records';
 import { screen } from '#/core/screen';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { GradientView } from '#/widgets/pictures/GradientView';
@@ -165,10 +166,10 @@ const text = { fontSize: 14, lineHeight: 20 };
 
 const styles = StyleSheet.create({
   wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
-  shaded: { backgroundColor: '#f9f9f9' },
+  shaded: { backgroundColor: Colors.ground },
   row: { flexDirection: 'row', marginBottom: 12 },
   text: { ...text, color: Colors.text_lv1 },
-  small: { fontSize: 12, lineHeight: 17, fontWeight: 'normal', color: Colors.text_lv3 },
+  small: { ...texts.note, fontWeight: 'normal' },
 
   rank: { ...text, alignSelf: 'flex-start', minWidth: 34, paddingHorizontal: 4, textAlign: 'center', color: '#fff' },
   ranking: { ...text, marginHorizontal: 10, color: Colors.text_lv1 },

@@ -56,3 +56,21 @@ test('the list waits for its options, begins with the preset ones and starts aga
   const all = [{ major: '', place: 'cn', offset: 0, size: 20 }];
   expect(request.mock.calls).toEqual([[{ major: 'physics', place: 'cn', offset: 0, size: 20 }], all, all]);
 });
+
+test('where it is told so, the list stays when the same is chosen again', async () => {
+  const request = jest.fn(async (_: { place: string; offset: number; size: number }) => ['row']);
+  await render(
+    <FilteredList
+      filters={{ place: leaves('cn', 'us') }}
+      request={request}
+      variables={keys => keys}
+      renews={false}
+      renderItem={({ item }) => <Text>{item}</Text>}
+    />,
+  );
+  for (const choice of ['CN', 'US']) {
+    await press('CN');
+    await press(choice);
+  }
+  expect(request.mock.calls.map(([{ place }]) => place)).toEqual(['cn', 'us']);
+});

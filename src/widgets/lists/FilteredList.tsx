@@ -41,14 +41,16 @@ const Bar = observer(
     const keys = groups.map(([name, group]) => [name, group.lastSelectedOption?.key ?? '']);
     return (
       <>
-        <FilterMenu
-          {...menu}
-          options={groups.map(([, group]) => group)}
-          onSelectedChanged={option => {
-            const [name] = groups.find(([, group]) => group === option.group)!;
-            onChoose?.(name, option.title, option);
-          }}
-        />
+        {groups.length > 0 && (
+          <FilterMenu
+            {...menu}
+            options={groups.map(([, group]) => group)}
+            onSelectedChanged={option => {
+              const [name] = groups.find(([, group]) => group === option.group)!;
+              onChoose?.(name, option.title, option);
+            }}
+          />
+        )}
         {children(Object.fromEntries(keys), Object.fromEntries(groups) as Groups<F>)}
       </>
     );
@@ -66,8 +68,10 @@ export const Filtered = <F extends Filters>({ load, filters, ...bar }: BarProps<
 type Props<F extends Filters, V, A, T> = ListProps<V, A, T> &
   Omit<BarProps<F>, 'children'> &
   Options<F> & {
-    /** What the pages are asked with. The list starts again with each choice, also with the one that stands. */
+    /** What the pages are asked with. */
     variables: (keys: Keys<F>, groups: Groups<F>) => Variables<V>;
+    /** The list starts again with each choice; with `false`, not with the one that stands. */
+    renews?: boolean;
     /** Stands between the bar and the list. */
     children?: ReactNode;
   };
@@ -80,12 +84,13 @@ export function FilteredList<F extends Filters, V, A, T = RowOf<A>>({
   onChoose,
   menu,
   variables,
+  renews = true,
   children,
   ...list
 }: Props<F, V, A, T>) {
   const [choices, setChoices] = useState(0);
   const choose: typeof onChoose = (...choice) => {
-    setChoices(choices + 1);
+    if (renews) setChoices(choices + 1);
     onChoose?.(...choice);
   };
   return (

@@ -2,7 +2,7 @@ import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
 import { Children, type ComponentProps, type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { I18n } from '#/i18n/I18n';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     height: 46,
     backgroundColor: '#fff',
   },
-  text: { fontSize: 16, letterSpacing: 0.5, color: '#999' },
+  text: { ...texts.rowTitle, letterSpacing: 0.5, color: '#999' },
 });

@@ -1,7 +1,7 @@
 import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -66,5 +66,5 @@ export function FoldableSectionHeader({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flexShrink: 1, fontSize: 16, color: '#333' },
+  title: { ...texts.rowTitle, flexShrink: 1 },
 });

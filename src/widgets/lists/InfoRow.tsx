@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 
 interface Props {
@@ -45,8 +45,8 @@ export function InfoRow({ label, value, lines, labelWidth = 80, separator }: Pro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginBottom: 12 },
-  label: { marginRight: 10, fontSize: 14, lineHeight: 22, color: Colors.text_lv3 },
+  label: { ...texts.text, marginRight: 10, color: Colors.text_lv3 },
   value: { flex: 1, justifyContent: 'center' },
-  text: { fontSize: 14, lineHeight: 22, color: Colors.text_lv1 },
+  text: texts.text,
   separator: { marginTop: 4, marginBottom: 16 },
 });

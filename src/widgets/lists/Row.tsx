@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import { type PictureName, picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -54,7 +55,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, marginLeft: 15, paddingRight: 15 },
   separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   icon: { marginRight: 12 },
-  title: { flexShrink: 1, fontSize: 16, color: Colors.text_lv1 },
+  title: { ...texts.rowTitle, flexShrink: 1 },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginLeft: 12 },
-  value: { flexShrink: 1, marginRight: 10, fontSize: 15, color: Colors.text_lv3 },
+  value: { ...texts.text, flexShrink: 1, marginRight: 10, color: Colors.text_lv3 },
 });

@@ -16,6 +16,16 @@ export interface Source<A, T> {
   read: (answer: A, offset: number) => readonly T[] | null | undefined;
   more?: (answer: A, end: number) => boolean | undefined;
   offset?: (shown: number) => number;
+  /** By which a record that comes again is known: the order may have moved between two pages. */
+  keyOf?: (row: T, index: number) => string;
+}
+
+function unique<T>(rows: readonly T[], keyOf: Source<unknown, T>['keyOf']) {
+  const known = new Set<string>();
+  return rows.filter((row, index) => {
+    const key = keyOf?.(row, index);
+    return !key || (!known.has(key) && known.add(key));
+  });
 }
 
 /** The rows of a paged list. Only the answer to the newest request counts. */
@@ -29,6 +39,8 @@ export class Rows<A, T> {
   isComplete = false;
   /** The first page is under way again while the rows stay. */
   renewing = false;
+  /** How many answers have come. */
+  answers = 0;
 
   private source: Source<A, T> | undefined;
   /** The first page is asked for, or is to be asked for again. */
@@ -40,7 +52,7 @@ export class Rows<A, T> {
   constructor(private readonly size: number) {
     makeAutoObservable<this, 'source' | 'isFirst' | 'size' | 'end' | 'loads'>(
       this,
-      { source: false, isFirst: false, size: false, end: false, loads: false },
+      { answers: false, source: false, isFirst: false, size: false, end: false, loads: false },
       { autoBind: true, deep: false },
     );
   }
@@ -100,7 +112,11 @@ export class Rows<A, T> {
 
   /** `change` gives a new row, or the same one to leave it. */
   update(change: (row: T) => T) {
-    this.all = this.all?.map(change);
+    const changed = this.all?.map(change);
+    if (!changed?.some((row, index) => row !== this.all?.[index])) return;
+    this.all = changed;
+    // The rows under way may still be the old ones.
+    if (this.renewing) this.again();
   }
 
   private async load(source: Source<A, T>) {
@@ -116,7 +132,8 @@ export class Rows<A, T> {
       settle(() => {
         const page = source.read(answer, offset) ?? [];
         LayoutAnimation.easeInEaseOut();
-        this.all = isFirst ? page : [...(this.all ?? []), ...page];
+        this.all = unique([...(isFirst ? [] : (this.all ?? [])), ...page], source.keyOf);
+        this.answers += 1;
         this.end = source.offset?.(this.all.length) ?? offset + this.size;
         const more = source.more?.(answer, this.end);
         this.hasMore = more ?? page.length >= this.size;

@@ -1,12 +1,14 @@
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Facts, type FactsProps } from './Facts';
 
 interface Props extends Partial<FactsProps> {
   title?: string;
+  /** Stands at the end of the title's line. */
+  aside?: ReactNode;
   /** In place of the title. */
   titleContent?: ReactNode;
   titleContainerStyle?: StyleProp<ViewStyle>;
@@ -25,6 +27,7 @@ interface Props extends Partial<FactsProps> {
  */
 export function SectionCard({
   title,
+  aside,
   titleContent,
   titleContainerStyle,
   titleStyle,
@@ -40,8 +43,9 @@ export function SectionCard({
     <View style={[styles.card, style]}>
       {titleContent ||
         (!!title && (
-          <View style={titleContainerStyle}>
-            <Text style={[styles.title, titleStyle]}>{title}</Text>
+          <View style={[!!aside && styles.line, titleContainerStyle]}>
+            <Text style={[styles.title, titleStyle, !!aside && styles.beside]}>{title}</Text>
+            {aside}
           </View>
         ))}
       {rows && <Facts rows={rows} {...facts} />}
@@ -58,6 +62,8 @@ export function SectionCard({
 
 const styles = StyleSheet.create({
   card: { backgroundColor: '#fff' },
-  title: { fontSize: 16, color: '#333' },
-  more: { paddingTop: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: Colors.themeRed },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  title: texts.rowTitle,
+  beside: { flexShrink: 1 },
+  more: { ...texts.text, paddingTop: 16, textAlign: 'center', color: Colors.themeRed },
 });

@@ -14,6 +14,6 @@ export const TitledCard = ({ style, ...rest }: ComponentProps<typeof SectionCard
 );
 
 const styles = StyleSheet.create({
-  card: { marginBottom: 10, padding: 15 },
+  card: { marginBottom: 8, padding: 15 },
   title: { marginBottom: 10 },
 });

@@ -3,6 +3,7 @@ import { Colors } from '#/core/colors';
 import { openAppSettings } from '#/core/permissions';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props extends Pick<ViewProps, 'style'> {
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: 30 },
   line,
   retry: { height: 44, alignItems: 'center', justifyContent: 'center' },
-  small: { fontSize: 14, color: Colors.paragraphGray },
+  small: { ...texts.text, color: Colors.paragraphGray },
   link: { color: Colors.linkBlue },
   button: {
     marginTop: 40,
@@ -111,5 +112,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#EB5449',
   },
-  buttonText: { fontSize: 16, lineHeight: 22, color: '#FFFFFF', textAlign: 'center' },
+  buttonText: { ...texts.rowTitle, color: '#FFFFFF', textAlign: 'center' },
 });

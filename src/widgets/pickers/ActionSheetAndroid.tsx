@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { ActionSheet } from './ActionSheet';
 
@@ -17,7 +18,7 @@ export const ActionSheetAndroid = observer(() => {
   }
 
   return (
-    <Backdrop visible={isShowActionSheet} onClose={hide} style={styles.layer}>
+    <Backdrop everywhere visible={isShowActionSheet} onClose={hide} style={styles.layer}>
       <ScrollView bounces={false} style={[styles.card, styles.actions]}>
         {actions.map((text, index) => (
           <QvTouchableOpacity
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   line: { borderBottomWidth: 1, borderColor: Colors.separatorGray },
-  text: { paddingVertical: 13, textAlign: 'center', fontSize: 16, color: Colors.blue },
+  text: { ...texts.rowTitle, paddingVertical: 13, textAlign: 'center', color: Colors.blue },
 });

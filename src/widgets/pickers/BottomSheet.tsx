@@ -14,6 +14,7 @@ import { BOTTOM_INSET } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AwesomeIcon } from '#/widgets/icons/Icon';
 
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   bar: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 52 },
-  title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: { ...texts.pageTitle, flex: 1, textAlign: 'center' },
   close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { type WheelItem, WheelPicker, type WheelRef } from './WheelPicker';
 
@@ -69,17 +70,7 @@ export function CascadePicker({
 
   return (
     <View style={styles.picker}>
-      <View style={styles.toolbar}>
-        <QvTouchableWithoutFeedback accessibilityRole="button" onPress={onCancel}>
-          <Text style={[styles.title, styles.button]}>{I18n.t.cancel}</Text>
-        </QvTouchableWithoutFeedback>
-        <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
-          {title}
-        </Text>
-        <QvTouchableWithoutFeedback accessibilityRole="button" onPress={finish}>
-          <Text style={[styles.title, styles.button]}>{I18n.t.done}</Text>
-        </QvTouchableWithoutFeedback>
-      </View>
+      <PickerBar title={title} onCancel={onCancel} onDone={finish} />
       <View style={[styles.wheels, style]}>
         {columns.map(({ key, items }, place) => (
           <WheelPicker
@@ -100,6 +91,29 @@ export function CascadePicker({
   );
 }
 
+/** Stands over what is chosen in a sheet, and ends it. */
+export const PickerBar = ({
+  title,
+  onCancel,
+  onDone,
+}: {
+  title?: string;
+  onCancel: () => void;
+  onDone: () => void;
+}) => (
+  <View style={styles.toolbar}>
+    <QvTouchableWithoutFeedback accessibilityRole="button" onPress={onCancel}>
+      <Text style={[styles.title, styles.button]}>{I18n.t.cancel}</Text>
+    </QvTouchableWithoutFeedback>
+    <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
+      {title}
+    </Text>
+    <QvTouchableWithoutFeedback accessibilityRole="button" onPress={onDone}>
+      <Text style={[styles.title, styles.button]}>{I18n.t.done}</Text>
+    </QvTouchableWithoutFeedback>
+  </View>
+);
+
 const renderRow = ({ label }: WheelItem, _index: number, selected: boolean) => (
   <Text numberOfLines={1} style={selected ? styles.selectedRow : styles.row}>
     {label}
@@ -119,6 +133,6 @@ const styles = StyleSheet.create({
   button: { padding: 12, color: Colors.themeRed },
   wheels: { flexDirection: 'row', backgroundColor: '#fff' },
   wheel: { flex: 1, backgroundColor: '#fff' },
-  row: { fontSize: 14, color: Colors.text_lv3 },
+  row: { ...texts.text, color: Colors.text_lv3 },
   selectedRow: { fontSize: 18, color: '#000' },
 });

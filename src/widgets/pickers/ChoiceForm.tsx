@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '#/core/colors';
+import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
+import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { Backdrop } from '#/widgets/frame/Backdrop';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { type Choice, OptionChips } from './OptionChips';
 
@@ -10,11 +13,13 @@ import { type Choice, OptionChips } from './OptionChips';
 export const ChoiceForm = <T extends { key: string; title: string }>({
   title,
   choices,
+  chipWidth,
   onReset,
   onApply,
 }: {
   title?: string;
   choices: Choice<T>[];
+  chipWidth?: number;
   onReset: () => void;
   onApply: () => void;
 }) => (
@@ -22,7 +27,7 @@ export const ChoiceForm = <T extends { key: string; title: string }>({
     <ScrollView contentContainerStyle={styles.choices}>
       {title && <Text style={styles.title}>{title}</Text>}
       {choices.map(choice => (
-        <OptionChips key={choice.title} {...choice} />
+        <OptionChips key={choice.title} chipWidth={chipWidth} {...choice} />
       ))}
     </ScrollView>
     <View style={styles.buttons}>
@@ -36,12 +41,18 @@ export const ChoiceForm = <T extends { key: string; title: string }>({
   </>
 );
 
+const drawerWidth = 0.85 * screen.width;
+const room = drawerWidth - 2 * 16;
+const gap = 8;
+const columns = Math.floor((room + gap) / (90 + gap));
+/** At least as wide as other chips, so that their rows fill the drawer. */
+export const drawerChip = Math.floor((room + gap) / columns) - gap;
+
 /** Stands at the right edge, over the dimmed screen. */
 export function Drawer({ onClose, children }: { onClose: () => void; children: ReactNode }) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
     <Backdrop onClose={onClose} style={styles.layer}>
-      <View style={[styles.drawer, { paddingTop: top, paddingBottom: bottom }]}>{children}</View>
+      <View style={styles.drawer}>{children}</View>
     </Backdrop>
   );
 }
@@ -50,11 +61,11 @@ const button = { height: 40, borderRadius: 4, alignItems: 'center', justifyConte
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'stretch', justifyContent: 'flex-end', flexDirection: 'row' },
-  drawer: { width: '85%', backgroundColor: '#fff' },
+  drawer: { width: drawerWidth, paddingTop: STATUSBAR_HEIGHT, paddingBottom: BOTTOM_INSET, backgroundColor: '#fff' },
   choices: { padding: 16 },
-  title: { marginBottom: 16, fontSize: 18, fontWeight: 'bold', color: '#333' },
+  title: { ...texts.pageTitle, marginBottom: 16 },
   buttons: { flexDirection: 'row', gap: 10, padding: 16 },
-  reset: { ...button, width: 100, backgroundColor: '#eee' },
+  reset: { ...button, width: 100, backgroundColor: Colors.ground },
   resetText: { color: '#333' },
   ok: { ...button, flex: 1, backgroundColor: '#333' },
   okText: { color: '#fff' },

@@ -3,7 +3,6 @@ import {
   type GestureResponderEvent,
   type HostInstance,
   KeyboardAvoidingView,
-  Modal,
   StyleSheet,
   TouchableWithoutFeedback,
   View,
@@ -11,6 +10,7 @@ import {
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
 import { screen } from '#/core/screen';
+import { Layer } from '#/widgets/frame/Layer';
 import { type Frame, measureInWindow } from '#/widgets/frame/measure';
 
 interface Props {
@@ -40,7 +40,12 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
     if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
   }
   return (
-    <Modal transparent statusBarTranslucent={STATUSBAR_HEIGHT > 0} onRequestClose={onBack}>
+    <Layer
+      animationType="none"
+      statusBarTranslucent={STATUSBAR_HEIGHT > 0}
+      navigationBarTranslucent={false}
+      onRequestClose={onBack}
+    >
       <TouchableWithoutFeedback testID="backdrop" accessible={false} onPress={leave}>
         <View style={[StyleSheet.absoluteFill, { paddingTop: bottom }]}>
           <View style={styles.dim} />
@@ -54,7 +59,7 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
       >
         {children(screen.height - bottom)}
       </KeyboardAvoidingView>
-    </Modal>
+    </Layer>
   );
 }
 

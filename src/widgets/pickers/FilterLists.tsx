@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import type { OptionGroupClass, SingleOptionClass } from './options';
 
@@ -9,43 +11,44 @@ export const MARGIN_BOTTOM_TO_SCREEN = 30;
 
 const ROW = 40;
 
-/** The options of the open group: a column for the top ones and one more for each step of the path that is walked. */
+/** The options of a group: a column for the top ones and one more for each step of the path that is walked. */
 export const FilterLists = observer(
   ({
-    options,
+    group,
     onSelected,
     maximumHeight,
+    style,
   }: {
-    options: OptionGroupClass[];
+    group: OptionGroupClass;
     onSelected: (option: SingleOptionClass) => void;
     maximumHeight: number;
+    style?: StyleProp<ViewStyle>;
   }) => {
-    const group = options.find(one => one.selected);
-    if (!group) return null;
-    const touched = group.getSubTouchedOptions();
-    const path = touched.length ? touched : group.getSubSelectedOptions();
+    const [touched, touch] = useState<SingleOptionClass>();
+    const path = touched ? group.pathTo(touched) : group.getSubSelectedOptions();
     const columns = [group.options, ...path.map(option => option.next).filter(next => next.length)];
 
     function press(option: SingleOptionClass) {
       if (option.noTouchable) return;
       if (option.next.length) {
-        option.group.touch(option);
+        touch(option);
       } else {
-        option.group.choose(option);
+        group.choose(option);
+        touch(undefined);
         onSelected(option);
       }
     }
 
     const height = Math.min(Math.max(...columns.map(column => column.length)) * ROW, maximumHeight);
     return (
-      <View style={[styles.ground, { height }]}>
+      <View style={[styles.ground, { height }, style]}>
         {columns.map((column, depth) => {
-          const marked = column.find(option => option.touched) ?? column.find(option => option.selected);
+          const marked = column.find(option => path.includes(option)) ?? column.find(option => option.selected);
           return (
             <FlatList
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its depth and the option that it belongs to
               key={`${depth} ${column[0]?.privious?.index}`}
-              style={depth > 0 ? styles.column : columns.length > 1 ? styles.firstColumn : styles.onlyColumn}
+              style={[styles.column, depth > 0 ? { backgroundColor: '#fff' } : columns.length > 1 && { maxWidth: 142 }]}
               data={column}
               extraData={marked}
               keyExtractor={(_option, index) => String(index)}
@@ -78,10 +81,8 @@ export const FilterLists = observer(
 );
 
 const styles = StyleSheet.create({
-  ground: { flexDirection: 'row', backgroundColor: '#fff' },
-  onlyColumn: { flex: 1, backgroundColor: '#f8f8f8' },
-  firstColumn: { flex: 1, maxWidth: 142, backgroundColor: '#f8f8f8' },
-  column: { flex: 1, backgroundColor: '#fff' },
+  ground: { flexDirection: 'row', backgroundColor: '#f8f8f8' },
+  column: { flex: 1 },
   row: { height: ROW, justifyContent: 'center', paddingHorizontal: 8 },
-  title: { fontSize: 14, color: Colors.paragraphGray },
+  title: { ...texts.text, color: Colors.paragraphGray },
 });

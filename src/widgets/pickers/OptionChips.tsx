@@ -1,5 +1,6 @@
 import { type AccessibilityRole, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 export interface Choice<T> {
@@ -60,7 +61,7 @@ export const OptionChips = <T extends { key: string; title: string }>({
 
 const styles = StyleSheet.create({
   group: { gap: 10, paddingBottom: 20 },
-  title: { fontSize: 14, color: Colors.text_lv2 },
+  title: { ...texts.text, color: Colors.text_lv2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     minHeight: 36,
@@ -68,11 +69,11 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 20,
     borderWidth: 1,
-    borderColor: '#f5f5f5',
-    backgroundColor: '#f5f5f5',
+    borderColor: Colors.ground,
+    backgroundColor: Colors.ground,
     alignItems: 'center',
     justifyContent: 'center',
   },
   selected: { borderColor: Colors.text_lv1, backgroundColor: '#fff' },
-  text: { fontSize: 12, color: Colors.text_lv1, textAlign: 'center' },
+  text: { ...texts.note, color: Colors.text_lv1, textAlign: 'center' },
 });

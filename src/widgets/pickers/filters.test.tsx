@@ -70,6 +70,9 @@ test('a touch beside the open list closes it; on another cell it opens that one'
     fireEvent.press(screen.root!.queryAll(({ type }) => type === 'Modal')[0]!.children[0] as never, {
       nativeEvent: { pageX, pageY },
     });
+  for (const [place, cell] of screen.getAllByRole('button').entries()) {
+    await fireEvent(cell, 'layout', { nativeEvent: { layout: { x: 125 * place, width: 125 } } });
+  }
   await press('More');
   expect(texts()).toEqual(['A', 'B', 'More', 'In the folder']);
   await touch(180, 80);

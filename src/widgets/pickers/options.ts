@@ -38,22 +38,15 @@ export class SingleOptionClass<R extends OptionRecord = OptionRecord> {
   get selected() {
     return this.group.getSubSelectedOptions().includes(this);
   }
-  /** Whether it lies on the path that the user walks in the open list. */
-  get touched() {
-    return this.group.getSubTouchedOptions().includes(this);
-  }
 }
 
 /** One filter: a tree of options of which one is chosen. */
 export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
   options: SingleOptionClass<R>[];
-  /** Its list is open. */
-  selected = false;
   /** The filter bar shows no cell for it. */
   hidden = false;
 
   private chosen: SingleOptionClass<R> | undefined = undefined;
-  private reached: SingleOptionClass<R> | undefined = undefined;
 
   constructor(
     records: NoInfer<R>[],
@@ -72,9 +65,6 @@ export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
   /** The selected options from the top down. */
   getSubSelectedOptions() {
     return this.pathTo(this.chosen);
-  }
-  getSubTouchedOptions() {
-    return this.pathTo(this.reached);
   }
 
   setSelectedByIndexes(indexes: number[]) {
@@ -113,20 +103,15 @@ export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
     this.options.splice(place);
   }
 
-  open() {
-    this.selected = true;
-  }
-  close() {
-    this.selected = false;
-    this.reached = undefined;
-  }
-  /** Shows what an option of the open list leads to. */
-  touch(option: SingleOptionClass<R>) {
-    this.reached = option;
-  }
   choose(option: SingleOptionClass<R>) {
     this.chosen = option;
-    this.close();
+  }
+
+  /** From the top down to an option; empty for one that is gone. */
+  pathTo(end: SingleOptionClass<R> | undefined): SingleOptionClass<R>[] {
+    const path: SingleOptionClass<R>[] = [];
+    for (let option = end; option; option = option.privious) path.unshift(option);
+    return path[0] && this.options.includes(path[0]) ? path : [];
   }
 
   private find(
@@ -138,11 +123,5 @@ export class OptionGroupClass<R extends OptionRecord = OptionRecord> {
       if (found) return found;
     }
     return undefined;
-  }
-
-  private pathTo(end: SingleOptionClass<R> | undefined): SingleOptionClass<R>[] {
-    const path: SingleOptionClass<R>[] = [];
-    for (let option = end; option; option = option.privious) path.unshift(option);
-    return path[0] && this.options.includes(path[0]) ? path : [];
   }
 }

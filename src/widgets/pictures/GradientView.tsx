@@ -32,7 +32,12 @@ const Gradient = isIOS ? requireNativeComponent<NativeProps>('GradientView') : u
 
 /** A ground that runs from colour to colour; on Android it has the last one. */
 export function GradientView({ colors, style, children, ...gradient }: Props) {
-  if (!Gradient) return <View style={[style, { backgroundColor: colors.at(-1) }]}>{children}</View>;
+  if (!Gradient) {
+    const [borderTopLeftRadius, borderTopRightRadius, borderBottomRightRadius, borderBottomLeftRadius] =
+      gradient.borderRadii ?? [];
+    const corners = { borderTopLeftRadius, borderTopRightRadius, borderBottomRightRadius, borderBottomLeftRadius };
+    return <View style={[corners, style, { backgroundColor: colors.at(-1) }]}>{children}</View>;
+  }
   return (
     <Gradient
       {...gradient}

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Alert, StyleSheet, Text, View } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { clearHistories, getHistories, type HistoryKind, type SearchEntry } from './history';
 
@@ -43,10 +44,10 @@ export function HistoryChips({ kind, onPress }: { kind: HistoryKind; onPress: (t
 }
 
 const styles = StyleSheet.create({
-  block: { paddingHorizontal: 20, backgroundColor: '#fff' },
+  block: { paddingHorizontal: pageEdge, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 16, fontWeight: 'bold', color: '#333' },
+  title: texts.sectionTitle,
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   chip: { maxWidth: '100%', paddingVertical: 5, paddingHorizontal: 8, borderRadius: 2, backgroundColor: '#F5F5F5' },
-  text: { fontSize: 14, lineHeight: 20, color: '#333' },
+  text: texts.text,
 });

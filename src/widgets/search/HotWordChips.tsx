@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screen } from '#/core/screen';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -15,12 +16,10 @@ export const HotWordChips = ({ title, tags, onPress }: Props) => (
     <View style={styles.tags}>
       {tags.map(tag => (
         <QvTouchableWithoutFeedback key={tag.key} onPress={() => onPress?.(tag.key, tag.title)}>
-          <View style={styles.cell}>
-            <View style={styles.chip}>
-              <Text style={styles.text} numberOfLines={1}>
-                {tag.title}
-              </Text>
-            </View>
+          <View style={styles.chip}>
+            <Text style={styles.text} numberOfLines={1}>
+              {tag.title}
+            </Text>
           </View>
         </QvTouchableWithoutFeedback>
       ))}
@@ -28,15 +27,14 @@ export const HotWordChips = ({ title, tags, onPress }: Props) => (
   </View>
 );
 
-const isWide = screen.width > 320;
-const cellWidth = screen.width / (isWide ? 3 : 2);
-const chipWidth = isWide ? 117 : 125;
+const [columns, chipWidth] = screen.width > 320 ? [3, 105] : [2, 125];
+const columnGap = (screen.width - 2 * pageEdge - columns * chipWidth) / (columns - 1);
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: '#fff' },
-  title: { fontSize: 18, fontWeight: 'bold', color: '#333', marginHorizontal: (cellWidth - chipWidth) / 2 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: cellWidth, alignItems: 'center', paddingVertical: 10 },
+  block: { paddingHorizontal: pageEdge, backgroundColor: '#fff' },
+  title: texts.pageTitle,
+  // A hair less, so that rounding leaves each chip its place.
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: columnGap - 0.1, rowGap: 20, marginVertical: 10 },
   chip: {
     width: chipWidth,
     height: 30,

@@ -1,5 +1,6 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
@@ -40,7 +41,7 @@ export function SearchBar({ value, onChangeText, onSubmitEditing, style, ref, ..
           ref={input}
           value={text}
           onChangeText={change}
-          onSubmitEditing={() => onSubmitEditing(text)}
+          onSubmitEditing={({ nativeEvent }) => onSubmitEditing(nativeEvent.text)}
           style={styles.field}
         />
       </View>
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 34,
-    marginHorizontal: 16,
+    marginHorizontal: pageEdge,
     paddingHorizontal: 10,
     borderRadius: 18,
     backgroundColor: '#F0F1F3',

@@ -4,6 +4,7 @@ import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { SearchBar } from './SearchBar';
 
 /** The frame of a search that runs when the user submits it: the field with a way out beside it, over the rest. */
@@ -23,5 +24,5 @@ export const SearchFrame = ({ children, ...field }: ComponentProps<typeof Search
 );
 
 const styles = StyleSheet.create({
-  bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', paddingRight: pageEdge },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-nati
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { I18n } from '#/i18n/I18n';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { SearchTipEmptyView } from '#/widgets/lists/emptyViews';
 import { clearHistories, getHistories, type HistoryKind, type SearchEntry } from './history';
@@ -82,8 +82,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     backgroundColor: '#fff',
   },
-  title: { fontSize: 18, fontWeight: 'bold', color: '#333' },
-  clear: { fontSize: 14, color: Colors.themeRed },
+  title: texts.pageTitle,
+  clear: { ...texts.text, color: Colors.themeRed },
   entry: { padding: 15, color: '#333' },
   separator: { marginHorizontal: 15 },
 });

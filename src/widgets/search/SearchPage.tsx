@@ -14,8 +14,8 @@ export interface SearchPageRef {
 }
 
 interface Props {
-  /** The history that shows while nothing is searched. */
-  kind: HistoryKind;
+  /** The history that shows while nothing is searched; without it none is kept. */
+  kind?: HistoryKind;
   /** What is searched at first. */
   q?: string;
   placeholder?: string;
@@ -39,11 +39,15 @@ interface Props {
 /** A search field over the results or, while the field is empty, over what was searched before. */
 export function Search({ kind, q: first = '', emptyTip, suggestions, onSearch, ref, children, ...bar }: Props) {
   const [q, setQ] = useState(first);
+  /** Submitting a text also takes the cursor out of the field, before anything is drawn. */
+  const searched = useRef(first);
   const input = useRef<SearchInput>(null);
 
-  const change = (text: string) => {
-    setQ(text.trim());
-    onSearch?.(text.trim());
+  const change = (typed: string) => {
+    const text = typed.trim();
+    searched.current = text;
+    setQ(text);
+    onSearch?.(text);
   };
   const search = (text: string) => {
     Keyboard.dismiss();
@@ -53,13 +57,16 @@ export function Search({ kind, q: first = '', emptyTip, suggestions, onSearch, r
   useImperativeHandle(ref, () => ({ search }));
 
   const remember = () => {
-    setHistory({ kind, text: q }).catch(error => logFailure('The search was not remembered', error));
+    if (!kind) return;
+    setHistory({ kind, text: searched.current }).catch(error => logFailure('The search was not remembered', error));
   };
   return (
     <>
       <SearchNavBar {...bar} inputRef={input} defaultValue={first} onInputChange={change} onBlur={remember} />
       {q ? (
         children(q)
+      ) : !kind ? (
+        suggestions
       ) : (
         <SearchHistoryView
           kind={kind}

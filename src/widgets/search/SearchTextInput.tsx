@@ -1,4 +1,5 @@
 import { type ComponentProps, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import type { TextInputSubmitEditingEvent } from 'react-native';
 import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
@@ -50,9 +51,10 @@ export function SearchTextInput({
     setTyped(withBlanks || next === next.trim() ? next : undefined);
     if (!next.trim()) onInputChange('');
   };
-  const submit = () => {
+  /** The keyboard may have corrected the text just now, before it is drawn. */
+  const submit = ({ nativeEvent }: TextInputSubmitEditingEvent) => {
     setTyped(undefined);
-    onSubmit(text);
+    onSubmit(nativeEvent.text);
   };
   return (
     <ClearableInput returnKeyType="search" {...field} value={text} onChangeText={change} onSubmitEditing={submit} />

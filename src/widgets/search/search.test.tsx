@@ -12,7 +12,7 @@ afterEach(cleanup);
 const field = () => screen.getByPlaceholderText('Search');
 const type = (text: string) => fireEvent.changeText(field(), text);
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-const submit = () => fireEvent(field(), 'submitEditing');
+const submit = () => fireEvent(field(), 'submitEditing', { nativeEvent: { text: field().props.value } });
 
 test('a text is reported when the user has stopped typing, an emptied field and a submitted text at once', async () => {
   const report = jest.fn();
@@ -77,9 +77,14 @@ test('the page remembers the search when the field is left, and forgets all on r
   phone.storage.delete('Course');
   await openPage();
   expect(screen.getByText('Nothing yet')).toBeTruthy();
-  await type(' art ');
-  await submit();
-  await fireEvent(field(), 'blur');
+  await type(' atr ');
+  // Together, before anything is drawn, and with what the keyboard has made of the text.
+  await act(() => {
+    const { onSubmitEditing, onBlur } = field().props;
+    onSubmitEditing({ nativeEvent: { text: ' art ' } });
+    onBlur();
+  });
+  expect(screen.getByText('Results for art')).toBeTruthy();
   await fireEvent.press(screen.getByLabelText('test_clear_text'));
   expect(screen.getByText('art')).toBeTruthy();
   await fireEvent.press(screen.getByText('清空搜索历史'));

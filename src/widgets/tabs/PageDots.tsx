@@ -23,7 +23,7 @@ export function PageDots({
       {Array.from({ length: pageCount }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         <QvTouchableWithoutFeedback key={index} disabled={!onSelect} onPress={() => onSelect?.(index)}>
-          <View style={styles.touch}>
+          <View style={[styles.place, onSelect && styles.target]}>
             <View style={[styles.dot, index === page ? [styles.active, activeDotStyle] : dotStyle]} />
           </View>
         </QvTouchableWithoutFeedback>
@@ -34,7 +34,9 @@ export function PageDots({
 
 const styles = StyleSheet.create({
   dots: { width: '100%', flexDirection: 'row', justifyContent: 'center' },
-  touch: { paddingHorizontal: 5 },
+  place: { paddingHorizontal: 5 },
+  /** As large as a finger needs it. */
+  target: { paddingHorizontal: 12, paddingTop: 16, paddingBottom: 12 },
   dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: Colors.disabledGray },
   active: { backgroundColor: '#fff' },
 });

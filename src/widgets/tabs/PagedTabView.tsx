@@ -59,7 +59,7 @@ export function PagedTabView({
       {(selected, goToPage) =>
         showDot && (
           <PageDots
-            style={{ position: 'absolute', bottom: 12 }}
+            style={{ position: 'absolute', bottom: dotControlPageEnable ? 0 : 12 }}
             pageCount={rest.tabs.length}
             page={selected}
             activeDotStyle={activeDotStyle}

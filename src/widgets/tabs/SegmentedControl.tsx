@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
     borderRightWidth: 0.5,
     borderBottomWidth: 0.5,
   },
-  text: { textAlign: 'center' },
+  text: { lineHeight: 20, textAlign: 'center' },
 });

@@ -15,6 +15,12 @@ interface Setting {
   onMove?: (position: number) => void;
 }
 
+/** Android reports offsets in 32 bits, a hair beside the step on which the view stands. */
+export function stepAt(position: number) {
+  const nearest = Math.round(position);
+  return Math.abs(position - nearest) < 0.01 ? nearest : position;
+}
+
 /**
  * Follows a scroll view that rests on whole steps: the pages of a pager, the rows of a wheel. A step counts as soon as
  * more than half of it is in view; those that a jump passes over don't.
@@ -48,7 +54,7 @@ export class Steps {
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       this.offset = nativeEvent.contentOffset[this.axis];
       if (!this.jumping) this.follow();
-      this.setting.onMove?.(this.offset / this.setting.size);
+      this.setting.onMove?.(stepAt(this.offset / this.setting.size));
       this.settleSoon();
     },
     onScrollBeginDrag: () => {

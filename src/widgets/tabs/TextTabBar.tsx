@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 /** A row of text tabs without pages: the screen shows what belongs to the selected one. */
@@ -54,6 +55,6 @@ const styles = StyleSheet.create({
   bar: { height: 55, backgroundColor: '#fff' },
   tabs: { paddingLeft: 5 },
   tab: { paddingHorizontal: 10, justifyContent: 'center' },
-  label: { fontSize: 14, fontWeight: 'bold', color: Colors.text_lv1, textAlign: 'center' },
+  label: { ...texts.text, fontWeight: 'bold', textAlign: 'center' },
   line: { position: 'absolute', left: 10, right: 10, bottom: 0, height: 4, backgroundColor: '#fff' },
 });

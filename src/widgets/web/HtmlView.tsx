@@ -58,6 +58,9 @@ function read(message: string) {
   }
 }
 
+/** Odd styles can make a short text endless: what stands below it must stay within reach. */
+const HIGHEST = 50_000;
+
 interface Props {
   html: string;
   /** Rules that come after the common ones. */
@@ -79,7 +82,7 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
   function onMessage({ nativeEvent }: WebViewMessageEvent) {
     const message = read(nativeEvent.data);
     if (Array.isArray(message?.images) && message.images[message.index]) setPreview(message);
-    else if (message?.height >= 0) setHeight(message.height + 20);
+    else if (message?.height >= 0) setHeight(Math.min(message.height, HIGHEST) + 20);
   }
 
   /** Android tells nothing of how a load came about: all that isn't the text itself or a player in it is a tapped link. */

@@ -3,7 +3,6 @@ import {
   Animated,
   FlatList,
   Image,
-  Modal,
   Pressable,
   StyleSheet,
   Text,
@@ -20,6 +19,7 @@ import {
 } from 'react-native-gesture-handler';
 import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
+import { Layer } from '#/widgets/frame/Layer';
 import { Spinner } from '#/widgets/frame/Spinner';
 
 interface Props {
@@ -36,7 +36,7 @@ export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) 
   const [shown, setShown] = useState(index);
   const [zoomed, setZoomed] = useState(false);
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <Layer onRequestClose={onClose}>
       <GestureHandlerRootView style={styles.viewer}>
         <FlatList
           horizontal
@@ -60,7 +60,7 @@ export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) 
         />
         {images.length > 1 && <Text style={styles.count}>{`${shown + 1} / ${images.length}`}</Text>}
       </GestureHandlerRootView>
-    </Modal>
+    </Layer>
   );
 }
 

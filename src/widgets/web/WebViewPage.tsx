@@ -3,6 +3,7 @@ import { type ComponentProps, useContext, useEffect, useEffectEvent, useRef, use
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import { logFailure } from '#/core/failures';
+import { IsTabShown } from '#/core/IsTabShown';
 import { openLink, webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import { matchLink, type SitePage, sessionUrl } from '#/core/siteLinks';
@@ -32,6 +33,8 @@ interface Props extends Omit<WebViewProps, 'source'> {
   routeKey?: string;
   /** Called after the user has left the page. */
   back?: () => void;
+  /** What leaving does in place of closing the screen. */
+  onLeave?: () => void;
   /** The site's pages that open as screens instead. */
   pages?: SitePage[];
   /** Sees each tapped link first: true when that was all it needed. */
@@ -46,6 +49,7 @@ export function WebViewPage({
   buttonClear,
   routeKey,
   back,
+  onLeave = () => NavigationService.goBack(routeKey),
   pages = ['QA', 'Institute', 'Ranking'],
   onLink,
   ...rest
@@ -58,14 +62,15 @@ export function WebViewPage({
   const opened = useRef({ for: '', url: '' });
 
   function leave() {
-    NavigationService.goBack(routeKey);
+    onLeave();
     back?.();
   }
   const stepBack = () => (canGoBack ? view.current?.goBack() : leave());
 
   const screen = useContext(NavigationContext);
+  const isShown = useContext(IsTabShown);
   const onBackKey = useEffectEvent(() => {
-    if (screen?.isFocused() === false || (buttonClear && !canGoBack)) return false;
+    if (!isShown || screen?.isFocused() === false || (buttonClear && !canGoBack)) return false;
     stepBack();
     return true;
   });
@@ -91,7 +96,7 @@ export function WebViewPage({
 
   return (
     <NavigationView
-      title={navigation.title || 'Quorvane'}
+      title={navigation.title ?? 'Quorvane'}
       left={!buttonClear && <BackItem handler={stepBack} />}
       right={!buttonClear && (navigation.right ?? <RightItem titleContent={{ title: I18n.t.close }} handler={leave} />)}
     >

@@ -40,6 +40,19 @@ test.each(platforms)('links in a text, on %s', async os => {
   expect(app.text()).toBe('An answer');
 });
 
+test('a text is as high as its content, but never so high that what follows is out of reach', async () => {
+  await openApp({ route: 'text', params: text });
+  const { act, screen } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
+  const view = () => screen.container.queryAll(({ props }) => 'onTell' in props)[0]!;
+  const heights = [];
+  for (const height of [900, 5_000_000]) {
+    await act(() => view().props.onTell(JSON.stringify({ height })));
+    heights.push(view().parent!.props.style.height);
+  }
+  expect(heights).toEqual([920, 50_020]);
+});
+
 test.each(platforms)('the browser steps back through its pages before it closes, on %s', async os => {
   const app = await openApp({ os, language: 'en', route: 'webview', params: { uri: 'https://site.test/rank/1' } });
   expect(app.text()).toContain('https://site.test/rank/1');

@@ -56,7 +56,7 @@ class RelatedSubfield extends RecordModel {
   }
 }
 
-class FirstImpression extends RecordModel {
+export class FirstImpression extends RecordModel {
   get content() {
     return this.text('content');
   }
@@ -66,7 +66,7 @@ class FirstImpression extends RecordModel {
 }
 
 /** A word that means something else in everyday life. */
-class Homology extends RecordModel {
+export class Homology extends RecordModel {
   get commonWord() {
     return this.text('common_word');
   }
@@ -75,7 +75,7 @@ class Homology extends RecordModel {
   }
 }
 
-class HotTopic extends RecordModel {
+export class HotTopic extends RecordModel {
   get title() {
     return this.text('title');
   }
@@ -114,7 +114,7 @@ class Journal extends RecordModel {
   }
 }
 
-class Skill extends RecordModel {
+export class Skill extends RecordModel {
   get title() {
     return this.text('title');
   }

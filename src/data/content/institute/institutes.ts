@@ -80,14 +80,20 @@ export const searchForScoreline = query(
   `,
 );
 
-/** Universities or high schools, for those who choose one by its name. */
+/** Schools, for those who choose one by its name. */
 export const searchSchools = query(
   'institute.search.items',
   [Institute],
-  gql<{ offset: number; size: number; q: string; institute_kind: 'institute' | 'high_school' }>`
-    query searchInstitute($offset: Int, $size: Int, $q: String, $institute_kind: String) {
+  gql<{
+    offset: number;
+    size: number;
+    q: string;
+    institute_kind?: 'institute' | 'high_school' | '';
+    country?: string;
+  }>`
+    query searchInstitute($offset: Int, $size: Int, $q: String, $institute_kind: String, $country: String) {
       institute {
-        search(offset: $offset, size: $size, q: $q, institute_kind: $institute_kind) {
+        search(offset: $offset, size: $size, q: $q, institute_kind: $institute_kind, country: $country) {
           items { slug name ${localizedName} }
         }
       }

@@ -47,9 +47,9 @@ export class Opportunity extends RecordModel {
   /** Ranks of the institute; 0 where there is none. */
   get foreignInstituteInfo() {
     return {
-      qs: this.number('basic.related_institute.ranking.qs'),
-      times: this.number('basic.related_institute.ranking.times'),
-      usnews: this.number('basic.related_institute.ranking.usnews'),
+      qs: this.number('basic.related_institute.ranking?.qs'),
+      times: this.number('basic.related_institute.ranking?.times'),
+      usnews: this.number('basic.related_institute.ranking?.usnews'),
     };
   }
   get labels() {

@@ -21,7 +21,7 @@ export const opportunityFields = gql`
   basic {
     name ${text} bookmarked organizer ${text} competition_slug conference_slug created creator description ${text}
     num_checklist num_bookmark id info_completeness kind labels modified modifier
-    related_institute { ${institute} cover_url slug kind name ranking { qs times usnews } }
+    related_institute { ${institute} cover_url slug kind name }
     related_institute_slug schedule ${text} source ${text} related_fos_key
     related_field_of_studies { key name ${text} hide_from_list }
     my_checklist { id deadline }

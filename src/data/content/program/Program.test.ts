@@ -26,6 +26,15 @@ describe('deadlines', () => {
     expect(program('opportunity', dates).isExpired).toBe(expired);
   });
 
+  test.each<[string, string, number, string[], string | undefined]>([
+    ['the morning after in Beijing', '2026-01-10T23:00Z', 8, ['2026-01-10', '2026-03-01'], '2026-03-01'],
+    ['the last evening in New York', '2026-01-11T04:00Z', -5, ['2026-01-10', '2026-03-01'], '2026-01-10'],
+    ['a time with an offset', '2026-01-11T02:00Z', 0, ['soon', '2026-01-10T23:00:00-05:00'], undefined],
+  ])('the next one on %s', (_, now, zone, dates, next) => {
+    at(now, zone);
+    expect(program('master', due(...dates)).deadline).toBe(next);
+  });
+
   test('those of the last 24 hours are still shown', () => {
     at('2026-01-10T12:00:00Z');
     const dates = ['2026-01-09T11:00:00Z', '2026-01-09T16:00:00Z', 'soon', '2026-05-01'];

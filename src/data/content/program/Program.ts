@@ -2,7 +2,7 @@ import { Colors } from '#/core/colors';
 import { RecordModel } from '#/core/records';
 import { settings } from '#/core/settings';
 import { storageUrl } from '#/core/siteAddresses';
-import { daysSince, formatTime } from '#/core/times';
+import { daysSince, formatTime, toDate } from '#/core/times';
 import { Thread } from '#/data/community/Thread';
 import { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
@@ -197,7 +197,7 @@ export class Program extends RecordModel {
     return t[this.kind.checklist ?? 'unknown'];
   }
   get scenario() {
-    return this.texts('basic.scenario')[0];
+    return this.texts('basic.scenario?')[0];
   }
   get isHighSchoolOpportunity() {
     const grades = this.texts('opportunity.grade');
@@ -213,7 +213,7 @@ export class Program extends RecordModel {
 
   /** The last day. */
   get deadline(): string | undefined {
-    return this.day || this.deadlinesInfo[0]?.date;
+    return this.day || nextDate(this.deadlines.map(({ date }) => date));
   }
   get dateDisplay() {
     return this.deadline ?? '';
@@ -356,8 +356,12 @@ export class Program extends RecordModel {
   }
 }
 
+const today = () => formatTime(Date.now(), 'YYYY-MM-DD');
+/** Of a time, the day that is written there counts. */
+const dayOf = (date: string) => (Number.isNaN(toDate(date).getTime()) ? '' : date.slice(0, 10));
+
 /** Whether a day has passed where the user is. */
-function isOver(date: string) {
-  const day = formatTime(date, 'YYYY-MM-DD', 'utc');
-  return day !== '' && day < formatTime(Date.now(), 'YYYY-MM-DD');
-}
+const isOver = (date: string) => dayOf(date) !== '' && dayOf(date) < today();
+
+/** The first of several deadlines that the user can still meet. */
+const nextDate = (dates: string[]) => dates.find(date => dayOf(date) >= today());

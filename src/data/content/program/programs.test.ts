@@ -19,7 +19,7 @@ test('a refused comment is told with the words of the service', async () => {
   expect(sent()).toEqual({ comment_author_id: '', ...comment });
   answer({ result: null, error_msg: '' });
   await expect(programAddComment(comment)).rejects.toThrow();
-  answer({ result: { comment_id: 'c1', thread_id: 't1' }, error_msg: '' });
+  answer({ result: { comment_id: 'c1', thread_id: 't1' }, error_msg: 'Not everybody could be told' });
   expect(await programAddComment(comment)).toEqual({ comment_id: 'c1', thread_id: 't1' });
 });
 

@@ -1,7 +1,7 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import type { Raw } from '#/core/records';
-import { change, query, withAllVariables } from '#/core/requests';
+import { query, refuse, withAllVariables } from '#/core/requests';
 import { comment, person } from '#/data/community/selections';
 import { Thread } from '#/data/community/Thread';
 import { caseCard } from '#/data/content/cases/cases';
@@ -229,8 +229,14 @@ export const getProgramThread = query(
   `,
 );
 
-const addComment = change(
+const addComment = query(
   'program.add_comment',
+  (answer: unknown) => {
+    const { result } = (answer ?? {}) as { result?: { comment_id: string; thread_id: string } };
+    if (result) return result;
+    refuse(answer);
+    throw new Refusal('');
+  },
   gql<{ comment_author_id: string; id: string; body: string }>`
     mutation addComment($comment_author_id: String!, $id: String!, $body: String!) {
       program {
@@ -241,12 +247,8 @@ const addComment = change(
       }
     }
   `,
-  answer => answer?.result as { comment_id: string; thread_id: string } | null,
 );
 
 /** Resolves with the comment's id and that of its discussion, which the first comment starts. */
-export async function programAddComment(comment: { comment_author_id?: string; id: string; body: string }) {
-  const result = await addComment({ comment_author_id: '', ...comment });
-  if (!result) throw new Refusal('');
-  return result;
-}
+export const programAddComment = (comment: { comment_author_id?: string; id: string; body: string }) =>
+  addComment({ comment_author_id: '', ...comment });

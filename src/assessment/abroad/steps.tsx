@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Analytics } from '#/core/Analytics';
+import { NavigationService } from '#/core/navigation';
+import { useBackKey } from '#/core/useBackKey';
+import { LinkField } from '#/widgets/form/LinkField';
+import { required, useForm } from '#/widgets/form/useForm';
+import type { SingleOptionClass } from '#/widgets/pickers/options';
+import { NextBar, Step } from '../frame/Step';
+import fields from '../options/overseas-fields.json';
+import { LocalQuestions } from '../questions/LocalQuestions';
+import { QuestionView } from '../questions/QuestionView';
+import { type AbroadRun, flowOf, overseasQuestionSets, targetsFor } from './run';
+
+const TARGET = '你想申请的专业是';
+
+/** The category, then the field of the degree applied for. */
+export function TargetField({ kind, resultStore }: AbroadRun) {
+  const [categories] = useState(() => targetsFor(kind));
+  const [chosen, choose] = useState<string>();
+  const category = categories.find(({ key }) => key === chosen);
+  const back = () => choose(undefined);
+  useBackKey(() => {
+    if (!category) return false;
+    back();
+  });
+  function open(key: string) {
+    choose(key);
+    Analytics.sendGAIView(`us${kind}_fos2`);
+  }
+  function goOn(key: string) {
+    const target = {
+      targetFieldOfStudy: { categoryKey: category!.key, key },
+      isArtTargetFieldOfStudy: category!.art === true,
+    };
+    NavigationService.navigate({
+      routeName: 'assessment_overseas_qa',
+      params: { kind, resultStore: { ...resultStore, ...target } },
+    });
+  }
+  return (
+    <QuestionView
+      flow={flowOf(kind)}
+      left={null}
+      progress={category ? 0.15 : 0.07}
+      question={{ key: category?.key ?? '', title: TARGET, options: category?.options ?? categories }}
+      picked={[]}
+      onPick={category ? goOn : open}
+      onPrevious={category && back}
+    />
+  );
+}
+
+export function AbroadQuestions({ kind, resultStore }: AbroadRun) {
+  const [{ questions, ...progress }] = useState(() => overseasQuestionSets(resultStore));
+  return (
+    <LocalQuestions
+      flow={flowOf(kind)}
+      left={null}
+      questions={questions}
+      {...progress}
+      onDone={answers =>
+        NavigationService.navigate({
+          routeName: kind === 'undergraduate' ? 'assessment_overseas_score' : 'assessment_overseas_userinfo',
+          params: { kind, resultStore: { ...resultStore, qa: answers as Record<string, string> } },
+        })
+      }
+    />
+  );
+}
+
+const majors = fields.current.map(({ options: next, ...category }) => ({ ...category, next }));
+
+/** Where and what the user studies. */
+export function AbroadBackground({ kind, resultStore }: AbroadRun) {
+  const form = useForm(
+    {
+      institute: undefined as { name: string; slug: string } | undefined,
+      major: undefined as SingleOptionClass | undefined,
+    },
+    { institute: [required('请填写正确的学校')], major: [required('请填写正确的专业')] },
+    ({ institute, major }) => {
+      const currentFieldOfStudy = { categoryKey: major!.privious!.key, key: major!.key };
+      NavigationService.navigate({
+        routeName: 'assessment_overseas_score',
+        params: { kind, resultStore: { ...resultStore, institute, currentFieldOfStudy } },
+      });
+    },
+  );
+  const institute = form.field('institute');
+  const major = form.field('major');
+  return (
+    <Step
+      flow={flowOf(kind)}
+      left={null}
+      progress={0.85}
+      header="请填写你的背景信息"
+      bar={<NextBar onPress={form.submit} onPrevious={() => NavigationService.goBack()} />}
+    >
+      <ScrollView contentContainerStyle={styles.form}>
+        <LinkField
+          label="就读学校"
+          placeholder="请选择你的学校"
+          {...institute}
+          onPress={() =>
+            NavigationService.navigate({
+              routeName: 'institute_search',
+              params: {
+                searchType: 'overseas-assessment',
+                onSelectedInstitute: ({ name, slug }: { name: string; slug: string }) => {
+                  institute.onChange({ name, slug });
+                  NavigationService.goBack();
+                },
+              },
+            })
+          }
+        />
+        <LinkField
+          label="所在专业"
+          placeholder="请选择你的专业"
+          {...major}
+          value={major.value?.title}
+          onPress={() =>
+            NavigationService.navigate({
+              routeName: 'assessment_select_fos_category',
+              params: {
+                defaultCategories: majors,
+                onSelected: (option: SingleOptionClass) => {
+                  major.onChange(option);
+                  NavigationService.goBack();
+                },
+              },
+            })
+          }
+        />
+      </ScrollView>
+    </Step>
+  );
+}
+
+const styles = StyleSheet.create({ form: { padding: 30 } });

@@ -1,0 +1,17 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentProps } from 'react';
+import { useAppState } from '#/core/useAppState';
+import { assessmentShare } from '#/data/content/assessmentShares';
+import { ShareItem } from '#/widgets/frame/ShareItem';
+
+interface Props extends Pick<ComponentProps<typeof ShareItem>, 'icon' | 'tintColor'> {
+  kind: string;
+  /** In the words of who has finished it. */
+  isFinished?: boolean;
+}
+
+/** The button of a bar that shares an assessment. */
+export const ShareAssessment = observer(({ kind, isFinished, ...item }: Props) => {
+  const { accountInfo } = useAppState();
+  return <ShareItem content={assessmentShare(accountInfo?.account.uuid ?? '', kind, isFinished)} {...item} />;
+});

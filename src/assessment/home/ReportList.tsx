@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { formatTime } from '#/core/times';
+import { useAppState } from '#/core/useAppState';
+import { useRefreshOnFocus } from '#/core/useLoad';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { TextButton } from '#/widgets/buttons/TextButton';
+import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { type Filter, type KindName, kinds, kindsOf } from './kinds';
+import { type AssessmentRecord, listAssessments } from './reports';
+
+/** The reports of the user's finished assessments. A guest has none. */
+export const ReportList = observer(({ onGoTesting, ...filter }: Filter & { onGoTesting: () => void }) => {
+  const { isTrial, accountInfo } = useAppState();
+  const list = useRef<BaseFlatListRef<AssessmentRecord>>(null);
+  useRefreshOnFocus(() => list.current?.renew());
+  const empty = (
+    <View style={styles.empty}>
+      <Image source={picture('tip_empty')} style={styles.picture} />
+      <Text style={styles.question}>还没有测评报告?</Text>
+      <TextButton title="马上去测" color={Colors.tag} size={18} onPress={onGoTesting} />
+    </View>
+  );
+  if (isTrial) return empty;
+  const shown = kindsOf(filter);
+  return (
+    <BaseFlatList
+      key={accountInfo?.account.uuid}
+      ref={list}
+      pullToRefresh
+      request={() => listAssessments()}
+      rows={all =>
+        all.filter(one => shown.some(({ name, isFinished }) => name === one.kind && (isFinished?.(one) ?? true)))
+      }
+      more={() => false}
+      keyExtractor={({ id }) => id}
+      ItemSeparatorComponent={null}
+      ListEmptyComponent={empty}
+      contentContainerStyle={styles.list}
+      renderItem={drawReport}
+    />
+  );
+});
+
+function drawReport({ item: { id, kind, modified } }: { item: AssessmentRecord }) {
+  const { title, report } = kinds[kind as KindName];
+  return (
+    <QvTouchableOpacity
+      accessibilityRole="button"
+      onPress={() => NavigationService.navigate(report(id))}
+      style={[sharedStyles.cardShadow, styles.card]}
+    >
+      <Text style={sharedStyles.cardHeadline}>{title}</Text>
+      <Text style={styles.date}>
+        {I18n.formatString(I18n.t.ceping_completed_ceping_at_date, formatTime(modified, 'YYYY/MM/DD', 'utc'))}
+      </Text>
+    </QvTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 15 },
+  card: { padding: 15, gap: 6 },
+  date: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  empty: { alignItems: 'center', paddingTop: 80 },
+  picture: { width: 200, height: 200 },
+  question: { marginTop: 20, fontSize: 18, color: Colors.text_lv1 },
+});

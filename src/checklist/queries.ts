@@ -1,0 +1,140 @@
+import { forgetChecklist } from '#/cards/useChecklist';
+import { changeEach, type Outcome } from '#/core/changeEach';
+import { gql } from '#/core/documents';
+import type { Raw } from '#/core/records';
+import { change, query } from '#/core/requests';
+import type { Stage } from '#/core/UserState';
+import { forgetShared } from '#/core/useToggle';
+import { caseCard } from '#/data/content/cases/cases';
+import { opportunityFields } from '#/data/content/opportunity/opportunities';
+import { programCard } from '#/data/content/program/programs';
+import { Checklist } from './Checklist';
+import { ChecklistStatistics } from './statistics/models';
+
+const checklist = gql`
+  created deadline id kind title
+  tasks { caption finished key kind memo }
+`;
+
+const getList = query(
+  'checklist_v3.list_v2.items',
+  value => (Array.isArray(value) ? (value as Raw[]) : []),
+  gql<{ kind: string; status?: string }>`
+    query getList($kind: String, $status: String) {
+      checklist_v3 {
+        list_v2(kind: $kind, status: $status) {
+          items {
+            ${checklist}
+            source {
+              key referer
+              opportunity { ${opportunityFields} }
+              program { ...basicProgram }
+              kase { ...cardCaseStudy }
+            }
+          }
+        }
+      }
+    }
+    ${programCard}
+    ${caseCard}
+  `,
+);
+
+interface Asked {
+  kind: string;
+  status?: string;
+  /** Decides about some words. */
+  stage?: Stage;
+  /** Isn't sent, but another account has other checklists. */
+  uuid?: string;
+}
+
+export const getChecklists = async ({ kind, status, stage }: Asked) =>
+  (await getList({ kind, status })).map(one => new Checklist(one, stage));
+
+export const getChecklist = query(
+  'checklist_v3.get',
+  Checklist,
+  gql<{ id: string }>`
+    query getChecklist($id: String!) {
+      checklist_v3 { get(id: $id) { ${checklist} source { key referer program { ...basicProgram } } } }
+    }
+    ${programCard}
+  `,
+);
+
+export const getStatistics = query(
+  'checklist_v3.statistics',
+  value => new ChecklistStatistics((value ?? {}) as Raw),
+  gql`
+    query getStatistics {
+      checklist_v3 {
+        statistics {
+          tab {
+            name doing done overdue rank score
+            execution { completeness done proceeding rank score }
+            last_seven_days {
+              added { average user { day num } }
+              finished { average user { day num } }
+            }
+            motivation { explored from_package rank score total_added }
+          }
+        }
+      }
+    }
+  `,
+);
+
+export const addChecklistTask = change(
+  'checklist_v3.add_task',
+  gql<{ id: string; caption: string; memo: string }>`
+    mutation addChecklistTask($id: String!, $memo: String, $caption: String!) {
+      checklist_v3 { add_task(id: $id, memo: $memo, caption: $caption) }
+    }
+  `,
+);
+
+export const updateChecklistTask = change(
+  'checklist_v3.update_task',
+  gql<{ id: string; task_key: string; task_kind: string; caption?: string; memo?: string; finish: boolean }>`
+    mutation updateTask(
+      $memo: String, $finish: Boolean, $id: String!, $task_key: String, $task_kind: String, $caption: String
+    ) {
+      checklist_v3 {
+        update_task(
+          memo: $memo, finish: $finish, id: $id, task_key: $task_key, task_kind: $task_kind, caption: $caption
+        ) { error_msg status sub_kind }
+      }
+    }
+  `,
+);
+
+export const deleteChecklistTask = change(
+  'checklist_v3.delete_task',
+  gql<{ id: string; task_key: string }>`
+    mutation deleteChecklistTask($id: String!, $task_key: String) {
+      checklist_v3 { delete_task(id: $id, task_key: $task_key) { error_msg status sub_kind } }
+    }
+  `,
+);
+
+type Named = Pick<Checklist, 'id' | 'kindKey' | 'source'>;
+
+/** Removes checklists in one way or the other; what they were about can be added again. */
+const removing = (name: string, field: string, isKept = false) => {
+  const send = changeEach<{ id: string }>(name, 'checklist_v3', field, ['id']);
+  return async <T extends Named>(lists: readonly T[]): Promise<Outcome<T>> => {
+    const { accepted, reason } = await send(lists.map(({ id }) => ({ id })));
+    const gone = lists.filter(one => accepted.some(({ id }) => id === one.id));
+    for (const { kindKey, source } of gone) {
+      if (kindKey && kindKey !== 'custom') {
+        forgetChecklist(kindKey === 'kase' || kindKey === 'tutorial' ? kindKey : 'program', source.key);
+        if (isKept) forgetShared(`${kindKey}/${source.key}`);
+      }
+    }
+    return { accepted: gone, reason };
+  };
+};
+
+export const deleteChecklist = removing('checklistDelete', 'delete');
+export const moveChecklistToBookmark = removing('moveToBookmark', 'bookmark', true);

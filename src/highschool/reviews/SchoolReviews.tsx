@@ -1,0 +1,261 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { useLater } from '#/core/useLater';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { withAccount } from '#/core/withAccount';
+import type { Rating, Thread } from '#/data/community/Thread';
+import { I18n, type MessageKey } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
+import { StarRating } from '#/widgets/inputs/StarRating';
+import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { RetryLine } from '#/widgets/lists/emptyViews';
+import { DropdownPanel } from '#/widgets/pickers/DropdownPanel';
+import { imageSource } from '#/widgets/pictures/imageSource';
+import { dimensions } from './draft';
+import { getDianPingList, getReviewCount, getReviewedSchool, getSchoolRating, type ReviewScene } from './queries';
+import { ReviewCard } from './ReviewCard';
+import { reviewView } from './ways';
+
+const orders = { likes: 'more_vote', created: 'up_to_data' } satisfies Record<string, MessageKey>;
+type Order = keyof typeof orders;
+
+interface Props {
+  slug: string;
+  scene?: ReviewScene;
+  /** The page around it reports the page view. */
+  isReported?: boolean;
+}
+
+/** What users think of a school. */
+export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool', isReported }: Props) => {
+  const appState = useAppState();
+  const about = { institute_slug: slug, key: scene };
+  const school = useLoad(getReviewedSchool, { slug });
+  const rating = useLoad(getSchoolRating, about);
+  const count = useLoad(getReviewCount, about);
+  const list = useRef<BaseFlatListRef<Thread>>(null);
+  const [order, setOrder] = useState<Order>('likes');
+  const [stars, setStars] = useState(0);
+  const later = useLater();
+  usePageView(isReported ? undefined : reviewView(scene, slug));
+
+  const renew = () => {
+    rating.refresh();
+    count.refresh();
+    list.current?.renew();
+  };
+  const write = (all_rating: number) => {
+    const institute_name = school.value?.name;
+    const params = { type: 'write', scene, all_rating, institute_slug: slug, institute_name, onOk: renew };
+    const form = { routeName: 'dianping_write', params } as const;
+    const open = () => NavigationService.navigate(form);
+    withAccount(appState, open, { onSuccessful: open, resume: form });
+  };
+  const rate = (given: number) => {
+    setStars(given);
+    write(given);
+  };
+  const read = ({ id: dianpingID }: Thread) =>
+    NavigationService.navigate({
+      routeName: 'dianping_details',
+      params: {
+        dianpingID,
+        isFocus: false,
+        onDeleted: (gone: string) => list.current?.remove(({ id }) => id === gone),
+        onGoBack: () => later(() => list.current?.renew()),
+      },
+    });
+
+  const hasNone = count.value === 0;
+  return (
+    <NavigationView title={(school.value?.name ?? '') + I18n.t.diangping}>
+      <Loaded from={school}>
+        {({ name, logoUrl }) => (
+          <>
+            <BaseFlatList
+              ref={list}
+              request={getDianPingList}
+              variables={{ ...about, order_by: order }}
+              keyExtractor={({ id }) => id}
+              renderItem={({ item }) => <ReviewCard review={item} onPress={() => read(item)} />}
+              contentContainerStyle={styles.list}
+              ListHeaderComponent={
+                <>
+                  <View style={styles.school}>
+                    <Image source={imageSource(logoUrl)} style={styles.logo} />
+                    <View style={styles.names}>
+                      <Text style={texts.sectionTitle}>{name}</Text>
+                      {count.value !== undefined && (
+                        <Text style={texts.note}>
+                          {`${count.value} ${I18n.t[count.value > 1 ? 'dianping_comments_number' : 'dianping_single_comment']}`}
+                        </Text>
+                      )}
+                    </View>
+                  </View>
+                  {count.result.status === 'error' && <RetryLine onPress={count.refresh} />}
+                  {hasNone ? (
+                    <Text style={styles.none}>{I18n.t.dianping_no_data}</Text>
+                  ) : (
+                    <Loaded from={rating}>{averages => <Averages rating={averages} />}</Loaded>
+                  )}
+                  {!hasNone && <Heading order={order} onOrder={setOrder} />}
+                </>
+              }
+              ListEmptyComponent={hasNone ? <FirstReview stars={stars} onRate={rate} /> : null}
+            />
+            <QvTouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={I18n.t.write_dianping}
+              onPress={() => write(stars)}
+              style={styles.write}
+            >
+              <Image source={picture('dianping_write')} />
+            </QvTouchableOpacity>
+          </>
+        )}
+      </Loaded>
+    </NavigationView>
+  );
+});
+
+const figure = (score: number) => (score ? score.toFixed(1) : I18n.t.dianping_no);
+
+function Averages({ rating }: { rating: Rating }) {
+  const [whole, ...others] = dimensions;
+  return (
+    <View style={styles.averages}>
+      <View style={styles.whole}>
+        <Text style={styles.figure}>{figure(rating[whole!.key])}</Text>
+        <Text style={styles.caption}>{I18n.t[whole!.title]}</Text>
+      </View>
+      <View style={styles.others}>
+        {others.map(({ key, title }) => (
+          <View key={key} style={styles.line}>
+            <Text style={styles.dimension}>{I18n.t[title]}</Text>
+            <StarRating star={rating[key]} />
+            <Text style={styles.score}>{figure(rating[key])}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** Names the list, and lets the user choose its order. */
+function Heading({ order, onOrder }: { order: Order; onOrder: (order: Order) => void }) {
+  const bar = useRef<HostInstance>(null);
+  const [isOpen, setOpen] = useState(false);
+  const choose = (key: Order) => {
+    setOpen(false);
+    onOrder(key);
+  };
+  return (
+    <View style={styles.heading}>
+      <View ref={bar} style={styles.line}>
+        <Text style={styles.title}>{I18n.t.dianping_hot_comments}</Text>
+        <QvTouchableOpacity
+          accessibilityRole="button"
+          accessibilityState={{ expanded: isOpen }}
+          hitSlop={12}
+          onPress={() => setOpen(true)}
+          style={styles.order}
+        >
+          <Text style={texts.text}>{I18n.t[orders[order]]}</Text>
+          <Icon name={isOpen ? 'angle-up' : 'angle-down'} size={16} color={Colors.text_lv2} />
+        </QvTouchableOpacity>
+      </View>
+      <Text style={texts.note}>*仅挑选有内容的点评</Text>
+      {isOpen && (
+        <DropdownPanel bar={bar} onClose={() => setOpen(false)}>
+          {() => (
+            <View style={styles.menu}>
+              {(Object.keys(orders) as Order[]).map(key => (
+                <Option key={key} onPress={() => choose(key)} isChosen={key === order}>
+                  {I18n.t[orders[key]]}
+                </Option>
+              ))}
+            </View>
+          )}
+        </DropdownPanel>
+      )}
+    </View>
+  );
+}
+
+const Option = ({ isChosen, onPress, children }: { isChosen: boolean; onPress: () => void; children: ReactNode }) => (
+  <QvTouchableOpacity
+    accessibilityRole="radio"
+    accessibilityState={{ checked: isChosen }}
+    onPress={onPress}
+    style={styles.option}
+  >
+    <Text style={[texts.text, isChosen && { color: Colors.themeRed }]}>{children}</Text>
+  </QvTouchableOpacity>
+);
+
+/** Asks for the first review of a school. */
+const FirstReview = ({ stars, onRate }: { stars: number; onRate: (stars: number) => void }) => (
+  <View style={styles.first}>
+    <Text style={styles.invitation}>还没人评价，我来写首条优质评论吧！</Text>
+    <StarRating star={stars} starSize={36} label={I18n.t.dianping_total_comments} isFinal onClick={onRate} />
+    <Text style={texts.note}>请选择星星打分</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  /** The last row can be scrolled out from under the button. */
+  list: { paddingBottom: 90 },
+  school: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: pageEdge },
+  logo: { width: 50, height: 50, borderRadius: 25 },
+  names: { flex: 1, gap: 4 },
+  none: {
+    ...texts.text,
+    marginHorizontal: pageEdge,
+    padding: 24,
+    borderRadius: 8,
+    textAlign: 'center',
+    color: Colors.text_lv3,
+    backgroundColor: Colors.ground,
+  },
+  averages: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginHorizontal: pageEdge,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderColor: Colors.separatorGray,
+  },
+  whole: { maxWidth: '30%', alignItems: 'center' },
+  figure: { ...texts.figure, fontWeight: 'bold' },
+  caption: { ...texts.note, textAlign: 'center' },
+  others: { flex: 1, gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dimension: { ...texts.note, flex: 1, color: Colors.text_lv2 },
+  score: { ...texts.note, minWidth: 24, textAlign: 'right', color: Colors.text_lv2 },
+  heading: { gap: 4, padding: pageEdge, borderTopWidth: 8, borderColor: Colors.ground },
+  title: { ...texts.sectionTitle, flex: 1 },
+  order: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  menu: {
+    ...sharedStyles.cardShadow,
+    alignSelf: 'flex-end',
+    minWidth: 100,
+    marginTop: 10,
+    marginRight: pageEdge,
+    borderRadius: 5,
+  },
+  option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  first: { alignItems: 'center', gap: 16, padding: 40 },
+  invitation: { ...texts.text, textAlign: 'center' },
+  write: { position: 'absolute', right: 20, bottom: 30 },
+});

@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { SearchListModal, schools } from '#/cards/SearchListModal';
+import { Colors } from '#/core/colors';
+import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
+import { setInstituteWithFos } from '#/data/community/profiles';
+import { fosCategoryKeys, getCategories } from '#/data/content/fos/majors';
+import { I18n, type Messages } from '#/i18n/I18n';
+import { FormButton } from '#/widgets/buttons/FormButton';
+import { LinkField } from '#/widgets/form/LinkField';
+import { required, useForm } from '#/widgets/form/useForm';
+import { Loaded } from '#/widgets/frame/Loaded';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { BottomSheet } from '#/widgets/pickers/BottomSheet';
+import { OptionColumn } from '#/widgets/pickers/OptionColumn';
+
+interface Props {
+  /** "activity": for the freshmen campaign, which is in Chinese and needs both. */
+  from: 'userCenter' | 'activity';
+  submitBtnText: string;
+  /** The account has them now. */
+  callBack: () => void;
+}
+
+interface Chosen {
+  key: string;
+  name: string;
+}
+
+/** The majors of each category, which have their Chinese names in every language. */
+async function getMajors({ t }: { t: Messages }) {
+  const categories = await getCategories();
+  return (
+    categories &&
+    fosCategoryKeys.map(key => ({
+      key,
+      title: t[`fos_category_${key}`],
+      next: categories[key].map(major => ({ key: major.key, title: major.cnName, enName: major.enName })),
+    }))
+  );
+}
+
+/** The school and the major that stand in the user's account. */
+export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props) {
+  const appState = useAppState();
+  const { account } = appState.accountInfo!;
+  const { tag, tagDegree } = account;
+  const isCampaign = from === 'activity';
+  const isPupil = account.orientation_degree === 'high_school';
+  const t = isCampaign ? I18n.tcn : I18n.t;
+  const isChinese = isCampaign || I18n.isChinese;
+  usePageView(
+    isCampaign ? 'freshmen_activity_institute_and_fos' : isPupil ? 'my_highschool_and_fos' : 'my_institute_and_fos',
+  );
+
+  const form = useForm(
+    {
+      school: tag?.institute_slug
+        ? { key: tag.institute_slug, name: isCampaign ? tag.institute.cnName : tag.institute.name }
+        : (undefined as Chosen | undefined),
+      major: tag?.field_of_study_key
+        ? { key: tag.field_of_study_key, name: tag.field_of_study[isChinese ? 'cnName' : 'enName'] }
+        : (undefined as Chosen | undefined),
+    },
+    isCampaign ? { school: [required('请输入你被录取的大学')], major: [required('请输入你被录取的专业')] } : {},
+    async ({ school, major }) => {
+      if (
+        (school?.key ?? '') !== (tag?.institute_slug ?? '') ||
+        (major?.key ?? '') !== (tag?.field_of_study_key ?? '')
+      ) {
+        const { stage = '' } = appState.userState;
+        await setInstituteWithFos({
+          degree: tagDegree || (stage === 'postgraduate' ? 'undergraduate' : stage),
+          institute_slug: school?.key,
+          field_of_study_key: major?.key,
+        });
+        await appState.renewAccount();
+      }
+      callBack();
+    },
+  );
+
+  const schoolLabel = isPupil ? t.profile_set_Your_high_school_name_is : t.profile_set_Your_university_name_is;
+  const schoolHint = isPupil
+    ? t.profile_set_Enter_and_choose_your_high_school
+    : t.profile_set_Enter_and_choose_your_university;
+  const title = isPupil
+    ? t.profile_set_Your_school_name_and_the_major_you_are_most_interested_in
+    : t.profile_set_Your_university_and_major;
+  const [isPicking, setPicking] = useState(false);
+  return (
+    <NavigationView title={t.profile_set_university_and_major}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text style={texts.figure}>{isCampaign ? '输入你的学校和专业' : title}</Text>
+        {isCampaign && <Text style={styles.aim}>为你提供本校指南、专业信息、校园交流</Text>}
+        <SearchListModal
+          request={schools(
+            { institute_kind: isPupil ? 'high_school' : 'institute', country: isCampaign ? 'cn' : undefined },
+            school => (isCampaign ? school.cnName : school.name),
+          )}
+          modalTitle={schoolLabel}
+          modalInputPlaceholder={schoolHint}
+          renderContent={open => (
+            <LinkField
+              label={schoolLabel}
+              isRequired={isCampaign}
+              placeholder={schoolHint}
+              onPress={open}
+              {...form.field('school')}
+            />
+          )}
+          renderEmpty={() => <EmptyContentView text={t.no_search_results} />}
+          onChange={school => form.set({ school })}
+        />
+        <LinkField
+          label={isPupil ? t.profile_set_The_major_you_are_most_interested_in : t.profile_set_Your_major_is}
+          isRequired={isCampaign}
+          placeholder={t.profile_set_Enter_and_choose_your_major}
+          onPress={() => setPicking(true)}
+          {...form.field('major')}
+        />
+        <FormButton title={submitBtnText} onPress={form.submit} />
+      </ScrollView>
+      <BottomSheet
+        visible={isPicking}
+        title={t.profile_set_Enter_and_choose_your_major}
+        onClose={() => setPicking(false)}
+      >
+        <MajorPicker
+          t={t}
+          chosen={form.values.major?.key}
+          onChoose={({ key, title: cnName, enName }) => {
+            form.set({ major: { key, name: isChinese ? cnName : enName } });
+            setPicking(false);
+          }}
+        />
+      </BottomSheet>
+      <LoadingOverlay visible={form.busy} />
+    </NavigationView>
+  );
+}
+
+interface PickerProps {
+  t: Messages;
+  chosen?: string;
+  onChoose: (major: { key: string; title: string; enName: string }) => void;
+}
+
+function MajorPicker({ t, chosen, onChoose }: PickerProps) {
+  const majors = useLoad(getMajors, { t });
+  return (
+    <Loaded from={majors}>
+      {options => (
+        <OptionColumn
+          options={options}
+          chosen={chosen}
+          height={280}
+          onChoose={option => 'enName' in option && onChoose(option as never)}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: pageEdge },
+  aim: { ...texts.text, marginTop: 8, color: Colors.text_lv2 },
+});

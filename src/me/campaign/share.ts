@@ -1,0 +1,7 @@
+/** What friends read of the freshmen campaign. */
+export const invitation = {
+  title: '大学入学最全指南，更有新生礼包免费领！',
+  text: '了解大学专业，结识学长学姐，超多免费福利等你来',
+};
+
+export const INVITATION = 'gaokao-activity/share';

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { Colors } from '#/core/colors';
+import { humanTimeline } from '#/core/times';
+import { useAppState } from '#/core/useAppState';
+import { useLater } from '#/core/useLater';
+import { QvTouchableHighlight } from '#/widgets/frame/touchables';
+import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { type CollectionKind, type Kind, kinds, type ListAround } from './kinds';
+
+export interface CollectionListRef {
+  remove: (ids: string[]) => void;
+}
+
+interface Props {
+  kind: CollectionKind;
+  uuid: string;
+  /** Hears whether there is anything in it. */
+  onFilled?: (isFilled: boolean) => void;
+  ref?: Ref<CollectionListRef>;
+}
+
+/** What a user keeps, follows or has written, of one kind. */
+export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) => {
+  const appState = useAppState();
+  const list = useRef<BaseFlatListRef<unknown>>(null);
+  const { request, idOf, timeOf, draw, open, controls, nothing }: Kind<unknown> = kinds[kind];
+  const remove = (ids: string[]) => list.current?.remove(row => ids.includes(idOf(row)));
+  useImperativeHandle(ref, () => ({ remove }));
+
+  const later = useLater();
+  const isOwn = appState.isMe({ uuid });
+  const around: ListAround = { isOwn, remove: id => remove([id]), renew: () => later(() => list.current?.renew()) };
+  return (
+    <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>
+      ref={list}
+      request={request}
+      variables={{ uuid, stage: appState.userState.stage }}
+      keyExtractor={idOf}
+      section={timeOf && kind !== 'user' ? row => humanTimeline(timeOf(row)) : undefined}
+      ListEmptyText={nothing[isOwn ? 0 : 1]}
+      onRows={rows => onFilled?.(Boolean(rows?.length))}
+      renderItem={({ item }) => {
+        const content = draw(item);
+        if (!content) return null;
+        const press = open?.(item);
+        return (
+          <View style={{ backgroundColor: '#fff' }}>
+            <QvTouchableHighlight
+              underlayColor={Colors.tapEffectColor}
+              disabled={!press}
+              onPress={() => press?.(around)}
+            >
+              <View>{content}</View>
+            </QvTouchableHighlight>
+            {controls?.(item, around)}
+          </View>
+        );
+      }}
+    />
+  );
+});

@@ -1,0 +1,77 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { ReviewImages } from '#/cards/ReviewImages';
+import { NavigationService } from '#/core/navigation';
+import { useAppState } from '#/core/useAppState';
+import { deleteDianping } from '#/data/community/reviews';
+import type { Thread } from '#/data/community/Thread';
+import { I18n } from '#/i18n/I18n';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
+import { StarRating } from '#/widgets/inputs/StarRating';
+import type { ListAround } from './kinds';
+
+/** The review of a school among its author's. */
+export function ReviewContent({ review }: { review: Thread }) {
+  const { content, dianping } = review;
+  const school = dianping.institute.name || dianping.other_highschool_name;
+  return (
+    <View style={styles.content}>
+      {school !== '' && <Text style={texts.sectionTitle}>{school}</Text>}
+      <StarRating star={dianping.rating_v2.overall_rating} />
+      <Text numberOfLines={2} style={texts.text}>
+        {content.full_excerpt}
+      </Text>
+      <ReviewImages images={content.image_list} />
+    </View>
+  );
+}
+
+/** Likes, and what an author may do with the review. */
+export const ReviewControls = observer(({ review, list }: { review: Thread; list: ListAround }) => {
+  const { id, num_like, author, content, dianping } = review;
+  const { institute, institute_slug, rating_v2: rating } = dianping;
+  const edit = () =>
+    NavigationService.navigate({
+      routeName: 'dianping_write',
+      params: {
+        type: 'edit',
+        id,
+        institute_slug,
+        institute_name: institute.name,
+        all_rating: rating.overall_rating,
+        teaching_rating: rating.first_class_rating,
+        activity_rating: rating.second_class_rating,
+        life_rating: rating.campus_life_rating,
+        comment: content.full_excerpt,
+        images: content.image_list,
+        onOk: list.renew,
+      },
+    });
+  return (
+    <View style={styles.controls}>
+      <Text style={styles.likes}>{`${num_like} 赞同`}</Text>
+      {useAppState().isMe(author.profile) && (
+        <>
+          {institute.name !== '' && <Control icon="edit" title={I18n.t.editor} onPress={edit} />}
+          <Control icon="delete" title={I18n.t.delete} onPress={() => deleteDianping(id, list.remove)} />
+        </>
+      )}
+    </View>
+  );
+});
+
+const Control = ({ icon, title, onPress }: { icon: 'edit' | 'delete'; title: string; onPress: () => void }) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.control}>
+    <SvgIcon icon={SVG_ICONS[icon]} />
+    <Text style={texts.note}>{title}</Text>
+  </QvTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingTop: 12, paddingHorizontal: pageEdge },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: pageEdge },
+  control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  likes: { ...texts.note, flexGrow: 1 },
+});

@@ -1,0 +1,127 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { Alert, AppState } from 'react-native';
+import { logFailure } from '#/core/failures';
+import { NativeGateway } from '#/core/shell';
+import { Turns } from '#/core/Turns';
+import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { useIsInFront } from '#/core/useIsInFront';
+import { useShared } from '#/core/useToggle';
+import { I18n } from '#/i18n/I18n';
+import { Draft } from '#/widgets/inputs/WritingBar';
+import type { Dialogue, Message } from './Dialogue';
+import { getMessages, getNews, getStanding, readCommunication, sendMessage } from './queries';
+import { stateKey } from './sides';
+
+/** How long after an answer the next question for news follows. */
+const PAUSE = 1000;
+
+function watchPhone(tell: () => void) {
+  const watching = AppState.addEventListener('change', tell);
+  return () => watching?.remove();
+}
+const isAppInFront = () => AppState.currentState !== 'background';
+
+/** Tries again for as long as the user wants; resolves with nothing when they give up. */
+async function insist<T>(step: () => Promise<T>): Promise<{ answer: T } | undefined> {
+  try {
+    return { answer: await step() };
+  } catch (error) {
+    logFailure('Message not sent', error);
+    const { t } = I18n;
+    const goesOn = await new Promise<boolean>(choose =>
+      Alert.alert('', t.c2c_gk_communication_send_error, [
+        { text: t.c2c_gk_cancel, onPress: () => choose(false) },
+        { text: t.c2c_gk_resend, onPress: () => choose(true) },
+      ]),
+    );
+    return goesOn ? insist(step) : undefined;
+  }
+}
+
+/** A chat that follows what the other side says and does, while the user looks at it. */
+export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
+  const { id: dialogue_id, state_modified } = chat.dialogue;
+  const appState = useAppState();
+  const [messages, setMessages] = useState(chat.messages);
+  const [told, setTold] = useState(chat.dialogue.state);
+  const [isBarred, setBarred] = useState(chat.dialogue.volunteer.prohibition || chat.dialogue.recipient.prohibition);
+  const { value: state } = useShared(stateKey(dialogue_id), told);
+  const [draft] = useState(() => new Draft());
+
+  const loads = useRef(new Turns());
+  async function reload() {
+    const isNewest = loads.current.next();
+    const all = await getMessages({ dialogue_id });
+    if (isNewest()) setMessages(all);
+  }
+
+  const isInFront = [useIsInFront(), useSyncExternalStore(watchPhone, isAppInFront)].every(Boolean);
+  const newest = messages[0];
+  const read = useRef<string>(undefined);
+  useEffect(() => {
+    const id = newest?.id ?? '';
+    if (!isInFront || read.current === id) return;
+    read.current = id;
+    readCommunication({ dialogue_id }).catch(error => logFailure('Messages not marked read', error));
+  }, [isInFront, newest, dialogue_id]);
+
+  const ask = useEffectEvent(async (isWanted: () => boolean) => {
+    try {
+      const news = await getNews({ dialogue_id, contrast_time: newest?.created ?? state_modified });
+      if (!isWanted()) return;
+      if (news.state) setTold(news.state);
+      if (news.hasNews) await reload();
+    } catch (error) {
+      logFailure('No news', error);
+    }
+  });
+  const isFollowed = isInFront && state !== 'done' && !isBarred;
+  const isFresh = useRef(true);
+  useEffect(() => {
+    if (!isFollowed) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isOver = false;
+    const follow = () => {
+      ask(() => !isOver).then(() => {
+        if (!isOver) timer = setTimeout(follow, PAUSE);
+      });
+    };
+    // The chat has just been loaded; whoever comes back to it may have missed something.
+    if (isFresh.current) timer = setTimeout(follow, PAUSE);
+    else follow();
+    return () => {
+      isFresh.current = false;
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isFollowed]);
+
+  /** Why nobody may write any more, if so. */
+  function obstacleIn({ state: now, volunteer, recipient }: Dialogue): string | undefined {
+    const [me, other] = appState.isMe(chat.dialogue.volunteer) ? [volunteer, recipient] : [recipient, volunteer];
+    if (now) setTold(now);
+    setBarred(me.prohibition || other.prohibition);
+    if (now === 'to_be_evaluated' || now === 'done') return I18n.t.c2c_gk_communication_done;
+    if (me.prohibition) return I18n.t.c2c_gk_communication_error_me;
+    return other.prohibition ? I18n.t.c2c_gk_communication_error_volunteer : undefined;
+  }
+
+  const sending = useAction(async () => {
+    const content = draft.text;
+    if (!content) return;
+    draft.set('');
+    const standing = await insist(() => getStanding({ id: dialogue_id }));
+    const obstacle = standing?.answer && obstacleIn(standing.answer);
+    if (obstacle) NativeGateway.toast(obstacle);
+    const isSent = standing && !obstacle && (await insist(() => sendMessage({ dialogue_id, content })));
+    if (isSent) await reload().catch(error => logFailure('Messages not reloaded', error));
+    else draft.set(content + draft.text);
+  });
+
+  return {
+    messages,
+    state,
+    bar: { draft, onSend: () => void sending.run(), sending: sending.busy },
+  };
+}

@@ -1,0 +1,130 @@
+import { makeAutoObservable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
+import { Colors } from '#/core/colors';
+import { BOTTOM_INSET } from '#/core/platform';
+import { useAction } from '#/core/useAction';
+import { useAppState } from '#/core/useAppState';
+import { withAccount } from '#/core/withAccount';
+import { I18n } from '#/i18n/I18n';
+import { picture } from '#/images/picture';
+import { ShadowButton } from '#/widgets/buttons/buttons';
+import { BottomBar } from '#/widgets/frame/BottomBar';
+import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Spinner } from '#/widgets/frame/Spinner';
+import { texts } from '#/widgets/frame/sharedStyles';
+import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { QvTextInput } from './QvTextInput';
+
+/** What is being written. As the line alone reads it, a key draws nothing else again. */
+export class Draft {
+  text = '';
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+  set(text: string) {
+    this.text = text;
+  }
+}
+
+interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onChangeText'> {
+  draft: Draft;
+  onSend: () => void;
+  sending?: boolean;
+  /** Of the button. */
+  title?: string;
+  /** In place of the input as long as it is empty. */
+  box?: ReactNode;
+  /** In place of the button that sends. */
+  children?: ReactNode;
+}
+
+/** A comment until it is posted. What the user goes on to write meanwhile stays. */
+export function useWriting(post: (text: string) => Promise<unknown>) {
+  const appState = useAppState();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  // Android's back key puts away the keyboard alone. With the cursor still there, `focus` would not bring it back.
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => hiding.remove();
+  }, []);
+  const [draft] = useState(() => new Draft());
+  const { run, busy } = useAction(async () => {
+    const { text } = draft;
+    await post(text);
+    if (draft.text.startsWith(text)) draft.set(draft.text.slice(text.length));
+  });
+  const onSend = () => draft.text.trim() && withAccount(appState, run);
+  return { input, draft, bar: { ref: input, draft, onSend, sending: busy } };
+}
+
+/** The line at the bottom of a screen in which a comment is written. */
+export const WritingBar = observer(
+  ({ draft, onSend, sending, title = I18n.t.send, box, children, ...input }: Props) => (
+    <BottomBar>
+      {(!draft.text && box) || (
+        <QvTextInput
+          placeholder={I18n.t.add_comment}
+          {...input}
+          value={draft.text}
+          onChangeText={draft.set}
+          style={styles.input}
+        />
+      )}
+      {children ||
+        (sending ? (
+          <Spinner style={styles.sending} />
+        ) : (
+          <ShadowButton title={title} onPress={onSend} textStyle={styles.send} />
+        ))}
+    </BottomBar>
+  ),
+);
+
+/** Looks like a place to write in, and leads to one. */
+export const CommentBox = ({ onPress }: { onPress: () => void }) => (
+  <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.box}>
+    <Image source={picture('qa_published')} />
+    <Text numberOfLines={1} style={styles.placeholder}>
+      {I18n.t.add_comment}
+    </Text>
+  </QvTouchableOpacity>
+);
+
+/** The frame of a screen with such a line, which moves up with the keyboard. */
+export const WritingFrame = (props: ComponentProps<typeof NavigationView>) => (
+  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-BOTTOM_INSET} style={styles.frame}>
+    <NavigationView {...props} options={{ forceInset: { bottom: 'always' } }} />
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 30,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: '#ccc',
+    fontSize: 14,
+    backgroundColor: '#f8f8f8',
+  },
+  box: {
+    flex: 1,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: Colors.separatorGray,
+  },
+  placeholder: { ...texts.text, flexShrink: 1, color: Colors.text_lv3 },
+  sending: { flexGrow: 0, width: 49, padding: 0 },
+  send: { fontSize: 12 },
+});

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type PictureName, picture } from '#/images/picture';
+
+/** Content on a ground that one of the app's pictures covers. */
+export const OnPicture = ({
+  name,
+  style,
+  children,
+}: {
+  name: PictureName;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) => (
+  <View style={style}>
+    <Image source={picture(name)} style={styles.ground} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' } });
