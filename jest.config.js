@@ -18,6 +18,7 @@ module.exports = {
     '^\\./png/(\\w+)\\.png$': '<rootDir>/src/images/png/$1@3x.png',
     '/settings\\.json$': '<rootDir>/simulator/settings.json',
     '^#/(.*)$': '<rootDir>/src/$1',
+    '/FullWindowOverlay$': '<rootDir>/simulator/FullWindowOverlay.tsx',
     ...Object.fromEntries(Object.entries(standIns).map(([name, file]) => [`^${name}$`, file])),
   },
   transform: {

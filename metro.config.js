@@ -13,6 +13,7 @@ function inBrowser(name, from) {
   // It has a face of its own there.
   if (name === 'react-native-enriched-html') return here(`node_modules/${name}/lib/module/index.js`);
   if (name.endsWith('/nativeMappers/positionMapping.js')) return here('simulator/editorPositions.ts');
+  if (name.endsWith('/FullWindowOverlay')) return here('simulator/FullWindowOverlay.tsx');
   if (standIns[name]) return standIns[name];
   if (name === 'react-native' && inSource(from)) return here('simulator/react-native.tsx');
   if (name === 'react-native') return here('node_modules/react-native-web/dist/index.js');

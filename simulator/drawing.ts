@@ -1,3 +1,5 @@
+import { encode } from 'uqr';
+import { wechatContact } from './settings.json';
 import type { Institute } from './world';
 import { careers, fields } from './world/fields.json';
 import { companies } from './world/institutes.json';
@@ -221,6 +223,13 @@ export function cover(title: string): string {
   );
 }
 
+/** The code by which one adds the adviser. */
+function contactCode() {
+  const { data, size } = encode(wechatContact, { border: 2 });
+  const squares = data.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')));
+  return picture(size, size, rect(0, 0, size, size, '#fff') + shape(squares.join(''), '#333'));
+}
+
 /** Under this name the service keeps an institute's pictures; the first letter stands on its crest. */
 export const folderOf = ({ name, country, slug }: Institute) => (country === 'cn' ? name.cn : slug.slice(3));
 
@@ -233,6 +242,7 @@ export function drawingFor(uri: string): string | undefined {
     .reverse();
   if (uri.includes('/captcha/'))
     return picture(200, 80, rect(0, 0, 200, 80, '#1b86cc') + text(String(hash(name)), 100, 42, 48));
+  if (name === 'zhenduanguihua') return contactCode();
   if (folder === 'points') return present(name);
   if (folder === 'icons') return crest(subjects.find(({ key }) => name.replace(/^ic_/, '') === key)?.name.cn ?? name);
   if (folder === 'logo') return crest(companies.find(({ slug }) => slug === name)?.name.cn ?? name);

@@ -1,4 +1,14 @@
 import { type Answer, Phone, pastLaunch } from './phone';
+import type { Change } from './service';
+
+/** What the browser keeps, also when the page is closed: the phone's own memory, and what was changed on the service. */
+interface Kept {
+  phone: { storage?: Record<string, string>; language?: Phone['language']; user?: string | null };
+  changes: Change[];
+}
+const read = <K extends keyof Kept>(name: K, otherwise: Kept[K]): Kept[K] =>
+  JSON.parse(localStorage.getItem(name) ?? 'null') ?? otherwise;
+const keep = <K extends keyof Kept>(name: K, value: Kept[K]) => localStorage.setItem(name, JSON.stringify(value));
 
 /**
  * The phone that the page's address describes:
@@ -13,22 +23,28 @@ export function createPhone(address: URLSearchParams): Phone {
     ...names('errors').map(name => [name, { errors: [{ message: 'Internal error' }] }]),
   ]);
   const isReturning = address.has('route');
-  const kept = JSON.parse(sessionStorage.getItem('phone') ?? '{}');
-  const account = address.get('account') === 'none' ? null : (json('account') ?? (isReturning ? {} : null));
+  const { storage, language, user } = read('phone', {});
+  const account = address.get('account') === 'none' ? null : json('account');
 
   const phone = new Phone({
     os: address.get('os') === 'ios' ? 'ios' : 'android',
-    language: address.get('language') === 'en' ? 'en' : 'cn',
+    language: (address.get('language') ?? (language === 'English' ? 'en' : 'cn')) === 'en' ? 'en' : 'cn',
     width: innerWidth,
-    account,
-    storage: { ...(isReturning && pastLaunch), ...kept, ...json('storage') },
+    account: account === undefined && !isReturning ? null : account,
+    storage: { ...(isReturning && pastLaunch), ...storage, ...json('storage') },
     payload: json('payload'),
     link: address.get('link') ?? undefined,
     answers,
     delay: Number(address.get('delay') ?? 150),
   });
+  const { service } = phone;
+  // Whoever is named in the address is there; a single screen opens for a user who has logged in.
+  const isOther = account !== undefined || (isReturning && user === 'guest');
+  service.restore(read('changes', []), isOther ? undefined : user);
+  service.onChange = change => keep('changes', [...read('changes', []), change]);
   phone.onChange = () => {
-    sessionStorage.setItem('phone', JSON.stringify(Object.fromEntries(phone.storage)));
+    const storage = Object.fromEntries(phone.storage);
+    keep('phone', { storage, language: phone.language, user: service.hasToken() ? service.me.uuid : null });
     drawOverlays(phone);
   };
   return phone;

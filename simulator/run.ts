@@ -1,4 +1,5 @@
 import { AppRegistry } from 'react-native';
+import { mainRoutes, modalRoutes } from '#/app/routes';
 import { navigationRef, phase } from '#/core/navigation';
 import '../index';
 import { openRoute } from './openRoute';
@@ -20,6 +21,8 @@ export function run(address: URLSearchParams) {
   if (gallery) return showGallery(gallery);
   const route = address.get('route');
   if (route) phase.enter('app_modal');
+  // The page around the phone proposes them.
+  Object.assign(globalThis, { routes: Object.keys({ ...mainRoutes, ...modalRoutes }).sort() });
   AppRegistry.runApplication('HomeActivity', {
     rootTag: document.getElementById('root') as never,
     initialProps: { channelValue: address.get('channel') ?? undefined },

@@ -1,6 +1,6 @@
 import { select } from './answers';
 import { files } from './records';
-import { Service } from './service';
+import { type Change, Service } from './service';
 import { createWorld } from './world';
 
 const now = Date.parse('2026-01-10T08:00:00Z');
@@ -146,6 +146,30 @@ test('keeps what users change', () => {
   expect(state()).toEqual({ ...(before as object), message: { num_unread: 4 } });
 });
 
+test('another service takes over all that was changed, and who was there', () => {
+  const { service, ask, post } = start();
+  const changes: Change[] = [];
+  service.onChange = change => changes.push(JSON.parse(JSON.stringify(change)));
+  const state = `{
+    profile { me { uuid orientation_aim } }
+    qa { tag_get(tag: "考研") { is_followed_2 } search(q: "怎么选导师") { items { id created author { id } } } }
+  }`;
+  post('/api/follow/', { kind: 'tag', entity_id: '考研' });
+  service.register({ email: 'anna@mail.example', name: 'Anna', password: 'a' });
+  ask('mutation { profile { set_user_orientation(aim: "career") { status } } }');
+  post('/api/go/post/', { path: '/threads/add', title: '怎么选导师', body: '', tags: '考研' });
+  const before = ask(state);
+  expect(before).toMatchObject({
+    data: { profile: { me: { orientation_aim: 'career' } }, qa: { search: { items: [{ author: { id: 'user-1' } }] } } },
+  });
+
+  const later = new Service({ language: () => 'cn', now: () => now + 86_400_000, account: null });
+  later.restore(changes, service.me.uuid);
+  expect(later.answer({ path: '/graphql', params: { query: state } })).toEqual(before);
+  later.login({ phone: '12000000001', password: 'river-run-21' });
+  expect(later.isMarked('tag', '考研')).toBe(true);
+});
+
 test('the cast names only things that exist, with dates around today', () => {
   const world = createWorld(now);
   const named = [
@@ -157,10 +181,34 @@ test('the cast names only things that exist, with dates around today', () => {
     ...world.offers.flatMap(one => [one.institute, one.by, one.program_key]),
   ];
   expect(named.filter(one => typeof one === 'string')).toEqual([]);
+  const isKnown = ({ institute, program_key, program }: (typeof world.offers)[number]) =>
+    program_key || world.programs.some(one => one.institute === institute && one.name === program);
+  expect(world.offers.filter(one => !isKnown(one))).toEqual([]);
   expect(world.opportunity('is-computing-still-worth-it')?.registration).toEqual({
     start_date: '2026-01-01',
     end_date: '2026-01-16',
   });
   expect(world.score_lines.batches[0]?.score).toEqual({ 2025: 528, 2024: 519, 2023: 514 });
   expect(world.questions.every(one => one.created < '2026-01-10T08')).toBe(true);
+});
+
+test.each(['四川', '河南', '北京'])('a score in %s leads to schools whose majors took it', province => {
+  const { ask } = start();
+  const lines = (field: string, more = '') =>
+    (
+      ask(`{ gaokaov3 { ${field}(province: "${province}", kind: "理科", year: 2025${more}) {
+        items { school major low_score high_score }
+      } } }`).data as { gaokaov3: Record<string, { items: Record<string, string | number>[] }> }
+    ).gaokaov3[field]!.items;
+  const majors = lines('get_major_scores');
+  const schools = (score: number) => {
+    const found = lines('get_user_scores', `, score: ${score}`);
+    expect(found.every(one => Number(one.low_score) <= score && Number(one.high_score) >= score)).toBe(true);
+    expect(majors).toEqual(expect.arrayContaining(found));
+    const names = found.map(({ school }) => school);
+    expect(names).toEqual([...new Set(names)]);
+    return names;
+  };
+  expect(schools(610)).toContain('申浦财经大学');
+  expect(schools(300)).toEqual(['湘麓职业技术学院']);
 });

@@ -10,6 +10,15 @@ export interface ServiceRequest {
   params: Values;
 }
 
+/** A request that may have changed something, with what else went into it. */
+export interface Change {
+  by: string;
+  at: number;
+  /** How many names had been given to new things. */
+  made: number;
+  request: ServiceRequest;
+}
+
 /** That someone follows, keeps or likes something. */
 interface Mark {
   by: string;
@@ -32,6 +41,10 @@ export class Service {
   private readonly ownerDetails: Values;
   private token: boolean;
   private made = 0;
+  /** The moment of an earlier change, while it is made again. */
+  private moment?: number;
+  /** Hears of each change before it is made. */
+  onChange: (change: Change) => void = () => {};
   private readonly warned = new Set<string>();
 
   constructor(private readonly phone: { language(): 'cn' | 'en'; now(): number; account?: Values | null }) {
@@ -64,7 +77,7 @@ export class Service {
 
   /** The present moment, as records write it. */
   get now() {
-    return `${new Date(this.phone.now()).toISOString().slice(0, 19)}Z`;
+    return `${new Date(this.moment ?? this.phone.now()).toISOString().slice(0, 19)}Z`;
   }
 
   /** What else the phone said of the account that is logged in: fields of its raw profile. */
@@ -115,6 +128,7 @@ export class Service {
   }
 
   register(as: { email?: string; name?: string; password?: string; phone?: string; captcha?: string }) {
+    this.tell({ path: 'register', params: as });
     const { email = '', name = as.phone ?? '', password = '', phone = '' } = as;
     const { people } = this.world;
     if (people.some(one => email && one.login?.email === email)) return 'failure-email';
@@ -149,12 +163,42 @@ export class Service {
     this.token = true;
   }
 
-  answer({ path, params }: ServiceRequest): unknown {
-    if (path === '/graphql') return execute(String(params.query), (params.variables ?? {}) as Values, this);
+  /** Makes earlier changes again, then lets in who was there last. */
+  restore(changes: Change[], user?: string | null) {
+    const { me, token, onChange } = this;
+    this.onChange = () => {};
+    for (const { by, at, made, request } of changes) {
+      const person = this.world.person(by);
+      if (!person) continue;
+      Object.assign(this, { me: person, moment: at, made });
+      try {
+        if (request.path === 'register') this.register(request.params);
+        else this.answer(request);
+      } catch {
+        // What it was about is no longer among the samples.
+      }
+    }
+    // Pages that are open at the same time give different names.
+    Object.assign(this, { me, token, onChange, moment: undefined, made: this.phone.now() });
+    const last = this.world.person(user);
+    if (last) this.enter(last);
+  }
+
+  private tell(request: ServiceRequest) {
+    this.onChange({ by: this.me.uuid, at: this.phone.now(), made: this.made, request });
+  }
+
+  answer(request: ServiceRequest): unknown {
+    const { path, params } = request;
+    if (path === '/graphql') {
+      if (/^\s*mutation\b/m.test(String(params.query))) this.tell(request);
+      return execute(String(params.query), (params.variables ?? {}) as Values, this);
+    }
     // A relayed post names its real address among its parameters.
     const { path: address, ...form } = path === '/api/go/post/' ? params : { ...params, path };
     const sample = records[String(address)];
     if (sample === undefined) this.warn(String(address));
+    if (typeof sample === 'function') this.tell(request);
     return typeof sample === 'function' ? (sample(form, this) ?? success) : (sample ?? null);
   }
 

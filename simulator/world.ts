@@ -356,21 +356,18 @@ export interface Volunteer {
   evaluates: { by: Person; score: number; evaluate_tag: string[]; created: string; content: string }[];
 }
 
-/** Score lines stand under the year as text: `lines['2025']`. */
-interface Line {
-  province: string;
-  kind: string;
+interface Batch {
   bkcc: string;
   batch: string;
 }
-interface InstituteLine extends Line {
-  institute: Institute;
-  lines: Record<string, Record<'low_score' | 'average_score' | 'high_score' | 'low_wc' | 'luqu_num', number>>;
-}
 export interface ScoreLines {
-  batches: (Line & { score: Record<string, number> })[];
-  institutes: InstituteLine[];
-  majors: (InstituteLine & { major: string; fos_list: Field[] })[];
+  /** Lines stand under the year as text: `score['2025']`. */
+  batches: (Batch & { province: string; kind: string; score: Record<string, number> })[];
+  /**
+   * What the majors of a school ask for, by kind and field. Zero stands for the line of the batch, one for the full
+   * score, so that it holds for every province and year.
+   */
+  schools: (Batch & { institute: Institute; majors: Record<string, Record<string, number>> })[];
 }
 
 /** A banner's other entries name what it opens: `thread_id`, `news_id`, `entry` … */

@@ -8,7 +8,7 @@ afterAll(() => phone.restart());
 
 jest.mock('react-native', () => {
   const actual = jest.requireActual('react-native');
-  const { createElement } = jest.requireActual('react');
+  const { createElement, useEffect } = jest.requireActual('react');
   const { useBackKey } = jest.requireActual('../simulator/useBackKey');
   const system = jest.requireActual('../simulator/system');
 
@@ -25,8 +25,12 @@ jest.mock('react-native', () => {
       };
       return createElement(actual.FlatList, { ...props, onScroll: scroll, initialNumToRender: 10_000 });
     },
-    Modal(props: object) {
+    Modal(props: { visible?: boolean; onShow?: () => void }) {
+      const { visible = true, onShow } = props;
       useBackKey(props);
+      useEffect(() => {
+        if (visible) onShow?.();
+      }, [visible]);
       return createElement(actual.Modal, props);
     },
   };

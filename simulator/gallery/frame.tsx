@@ -9,13 +9,13 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ProportionalImage } from '#/widgets/frame/ProportionalImage';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 const lorem = (lines: number) =>
   Array.from({ length: lines }, (_, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the lines never move
-    <Text key={index} style={[sharedStyles.cardContent, { padding: 12 }]}>
+    <Text key={index} style={[texts.rowTitle, { padding: 12 }]}>
       {index + 1}. 海外大学申请 · Applying to universities abroad
     </Text>
   ));

@@ -62,14 +62,20 @@ export function WebView({ source, ref, style, originWhitelist = ['http://', 'htt
     setFailed(error);
     onNavigationStateChange?.(state(addressOf(page)) as never);
     onLoadProgress?.(event({ progress: 1 }));
-    if (error) onError?.(event());
-    else onLoad?.(event());
-    onLoadEnd?.(event());
+    if (!error) {
+      onLoad?.(event());
+      onLoadEnd?.(event());
+      return;
+    }
+    // iOS has no address before a first page has come.
+    const failure = event({ code: -1, ...(phone.os === 'ios' && pages.length === 1 && { url: '' }) });
+    onError?.(failure);
+    onLoadEnd?.(failure);
   }, [page]);
 
   useImperativeHandle(ref, () => ({
     goBack: () => show(pages.slice(0, -1), 'backforward'),
-    reload: () => show([...pages.slice(0, -1), { ...page! }], 'reload'),
+    reload: () => show([...pages.slice(0, -1), { ...page! }], failed && pages.length === 1 ? 'other' : 'reload'),
     injectJavaScript() {},
   }));
 
@@ -102,10 +108,11 @@ function Frame({ html, ...handlers }: FrameProps) {
     page.document.open();
     page.document.write(html);
     page.document.close();
-    page.document.addEventListener('click', event => {
+    // After the page's own listeners, which may have stopped the link.
+    page.addEventListener('click', event => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
+      if (link && !event.defaultPrevented) latest.current.onFollow(link.href);
       event.preventDefault();
-      if (link) latest.current.onFollow(link.href);
     });
   }, [html]);
   return <iframe ref={frame} title="Web view" style={{ flex: 1, border: 0 }} />;

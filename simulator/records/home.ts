@@ -1,7 +1,7 @@
 import { drawing } from '../drawing';
 import type { Arguments, SampleRecord, Samples } from '../samples';
 import type { Service } from '../service';
-import type { Banner, Scene } from '../world';
+import type { Banner, Scene, World } from '../world';
 import { thread } from './posts';
 import { opportunityProgram } from './programs';
 import { tag } from './tags';
@@ -17,7 +17,7 @@ const slide = ({ title, id, place, picture, scenes, ...target }: Banner): Sample
 const banners = (place: Banner['place'], { scenario }: Arguments, { world }: Service) =>
   world.banners.filter(one => one.place === place && one.scenes.includes(scenario)).map(slide);
 
-const isPupil = (scene: Scene) => scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
+const isPupil = (scene: Scene | null) => scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
 
 /** The tags that suit a plan, by kind. */
 const tagKinds: Record<Scene, string[]> = {
@@ -39,6 +39,10 @@ const questions = (args: Arguments, { world }: Service) =>
     .filter(one => one.tags.some(({ kind }) => tagKinds[args.scenario as Scene]?.includes(kind)))
     .sort((a, b) => b.likes - a.likes);
 
+/** What stands between the rows of the home page's stream. */
+export const recommendedOpportunities = (scene: Scene | null, { opportunities }: World) =>
+  opportunities.filter(one => (one.for === 'high_school') === isPupil(scene)).slice(0, 2);
+
 export const home: Samples = {
   'dynamic_config.app_community_home_tags': tagGroups,
   'dynamic_config.get_qa_recommended_tags': (args, service) => tagGroups(args, service).flatMap(group => group.tags),
@@ -53,10 +57,10 @@ export const home: Samples = {
       .slice(-1)
       .map(one => ({ ...one, position: 9, is_sticky: false })),
   'dynamic_config.get_recommended_opportunity': ({ scenario }, service) =>
-    service.world.opportunities
-      .filter(one => (one.for === 'high_school') === isPupil(scenario))
-      .slice(0, 2)
-      .map((one, index) => ({ position: 2 + index * 5, program: opportunityProgram(one, service) })),
+    recommendedOpportunities(scenario, service.world).map((one, index) => ({
+      position: 2 + index * 5,
+      program: opportunityProgram(one, service),
+    })),
   'dynamic_config.get_recommended_question': (args, service) =>
     questions(args, service)
       .slice(0, 2)

@@ -31,15 +31,15 @@ export function offer(one: Offer, service: Service): SampleRecord {
 
 function search(args: Arguments, { world }: Service): Offer[] {
   const { q, decisions, field_of_study_keys } = args;
+  /** What was written by hand names a programme, too. */
+  const fieldsOf = ({ program_key, program, institute }: Offer) =>
+    (program_key ?? world.programs.find(one => one.institute === institute && one.name === program))?.fields ?? [];
   const slugs = [...(args.institute_ids ?? []), ...(args.institute_slugs ?? [])];
   return world.offers
     .filter(one => finds(q, [one.program, one.program_key?.name, ...Object.values(one.institute.name)]))
     .filter(one => !decisions?.length || decisions.includes(one.decision))
     .filter(one => !slugs.length || slugs.includes(one.institute.slug))
-    .filter(
-      one =>
-        !field_of_study_keys?.length || one.program_key?.fields.some(({ key }) => field_of_study_keys.includes(key)),
-    )
+    .filter(one => !field_of_study_keys?.length || fieldsOf(one).some(({ key }) => field_of_study_keys.includes(key)))
     .sort((a, b) => b.decision_date.localeCompare(a.decision_date));
 }
 

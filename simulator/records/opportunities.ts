@@ -108,6 +108,14 @@ export function opportunity(one: Opportunity, service: Service): SampleRecord {
   };
 }
 
+export const countryOf = (one: Opportunity) => one.institute?.country ?? 'cn';
+
+/** All names under which one may look for the place of an opportunity. */
+function placesOf(one: Opportunity, { universities }: Service['world']) {
+  const { state, province_key } = one.institute ?? universities.find(({ city }) => city === one.city) ?? {};
+  return [countryOf(one), one.city, state ?? '', province_key ?? ''];
+}
+
 const matches = (wanted: string[], has: string[]) => wanted.length === 0 || has.some(one => wanted.includes(one));
 
 function search(args: Arguments, service: Service): Opportunity[] {
@@ -127,9 +135,9 @@ function search(args: Arguments, service: Service): Opportunity[] {
         one.fields.flatMap(({ key, category_2 }) => [key, category_2]),
       ),
     )
-    .filter(one => matches(valuesOf(args.country), [one.institute?.country ?? 'cn']))
+    .filter(one => matches(valuesOf(args.country), [countryOf(one)]))
     .filter(one => !institute_slug || one.institute?.slug === institute_slug)
-    .filter(one => !province || [one.institute?.state, one.institute?.province_key, one.city].includes(province))
+    .filter(one => matches(valuesOf(province), placesOf(one, world)))
     .filter(one => !address || one.city.includes(address) || one.institute?.state.includes(address))
     .filter(one => !within || (starts(one) >= world.day() && starts(one) <= world.day(within)))
     .sort((a, b) => (order_by === 'event_date' ? starts(a).localeCompare(starts(b)) : 0));
@@ -140,6 +148,13 @@ const node = (search_key: string, cn: string, en: string, items: SampleRecord[] 
   name: { cn, en },
   items,
 });
+
+/** Countries together: only the first entry names them. */
+const region = ({ countries }: Service['world'], cn: string, en: string, keys: string[]) =>
+  node('', cn, en, [
+    node(keys.join(), `全部${cn}`, `All of ${en}`),
+    ...keys.map(key => node(key, countries[key]!.cn, countries[key]!.en)),
+  ]);
 
 const kinds = [
   node('competition', '竞赛信息', 'Competition'),
@@ -201,7 +216,9 @@ export const opportunities: Samples = {
         node('shan3xi', '陕西', 'Shaanxi'),
         node('sichuan', '四川', 'Sichuan'),
       ]),
-      ...['us', 'au', 'de'].map(key => node(key, world.countries[key]!.cn, world.countries[key]!.en)),
+      region(world, '北美', 'North America', ['us', 'ca']),
+      region(world, '欧洲', 'Europe', ['uk', 'de']),
+      region(world, '亚太', 'Asia-Pacific', ['hk', 'au']),
     ],
     field_of_study: [node('', '全部专业', 'All majors'), ...fieldGroups(world)],
     targeting: [

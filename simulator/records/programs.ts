@@ -131,9 +131,10 @@ export function opportunityProgram(one: Opportunity, service: Service): SampleRe
       : {
           kind: [olderKinds[one.kind] ?? one.kind],
           who_can_apply: one.who_can_apply ?? 'all',
-          start_date: event?.start_date ?? registration.start_date ?? null,
-          start_time: event?.start_time ?? null,
-          end_date: event?.end_date ?? registration.end_date,
+          start_date: registration.start_date ?? null,
+          // The client shows it beside the last day.
+          start_time: event?.start_date === registration.end_date ? (event.start_time ?? null) : null,
+          end_date: registration.end_date,
           address: say(one.address) ?? one.city,
           labels: [],
           institute_name: say(one.organizer),

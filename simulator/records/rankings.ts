@@ -1,6 +1,6 @@
 import { finds, type SampleRecord, type Samples } from '../samples';
 import type { Service } from '../service';
-import type { Field, Institute } from '../world';
+import type { Field, Institute, World } from '../world';
 import { field } from './fields';
 import { institute } from './institutes';
 
@@ -47,6 +47,20 @@ const sizeOf = (one: Institute) => one.student?.num_undergrad ?? one.num_employe
 /** The bigger, the better in every ranking. */
 const ranked = ({ world }: Service, kind: string) =>
   world.institutions.filter(one => one.kind === kind).sort((a, b) => sizeOf(b) - sizeOf(a));
+
+/** The fields that lead a ranking; the others follow as the cast names them. */
+const leaders: Record<string, string[]> = {
+  [lectures]: ['biology', 'economics', 'environmental_science'],
+  career_expected_salary: ['software_engineering', 'finance', 'computer_science', 'electronic_engineering'],
+  opportunity_competition_count: ['mathematics', 'mechanical_engineering', 'english', 'software_engineering'],
+  fos_competition_fierceness_rating: ['clinical_medicine', 'law', 'psychology', 'architecture'],
+};
+
+function rankedFields({ fields }: World, key: string) {
+  const first = leaders[key] ?? [];
+  const place = (one: Field) => first.indexOf(one.key) + 1 || first.length + 1;
+  return [...fields].sort((a, b) => place(a) - place(b));
+}
 
 function rankedInstitute(one: Institute, rank: number, service: Service): SampleRecord {
   const size = sizeOf(one);
@@ -101,7 +115,8 @@ export const rankings: Samples = {
                 .filter(of => (of.country === 'cn') !== one.filter.includes('undergraduate_abroad'))
                 .slice(0, data_size)
                 .map(of => institute(of, service)),
-        field_of_studies: one.kind === 'field_of_study' ? service.world.fields.slice(0, data_size).map(field) : [],
+        field_of_studies:
+          one.kind === 'field_of_study' ? rankedFields(service.world, one.key!).slice(0, data_size).map(field) : [],
       })),
     };
   },
@@ -112,6 +127,6 @@ export const rankings: Samples = {
       .map((one, index) => ({ one, rank: index + 1 }))
       .filter(({ one }) => finds(q, Object.values(one.name)))
       .map(({ one, rank }) => rankedInstitute(one, rank, service)),
-  'field_of_study.search_ranking': (_, { world }) => world.fields.map(rankedField),
+  'field_of_study.search_ranking': ({ sort_by }, { world }) => rankedFields(world, sort_by).map(rankedField),
   'new_stat_ranking.get_stat_ranking_years': (_, { world }) => [-1, -2, -3].map(ago => String(world.year(ago))),
 };

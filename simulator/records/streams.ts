@@ -1,7 +1,9 @@
 import type { Arguments, SampleRecord, Samples } from '../samples';
 import type { Service } from '../service';
+import type { Field } from '../world';
+import { recommendedOpportunities } from './home';
 import { newsItem } from './news';
-import { opportunity } from './opportunities';
+import { countryOf, opportunity } from './opportunities';
 import { thread } from './posts';
 import { program } from './programs';
 import { tag } from './tags';
@@ -20,14 +22,20 @@ const mixed = (lists: SampleRecord[][]) =>
   ).flat();
 
 /** All items of these kinds, the newest first. */
-function stream({ kinds, degree }: Arguments, service: Service): SampleRecord[] {
+function stream({ kinds, degree, country, field_of_study }: Arguments, service: Service): SampleRecord[] {
   const { programs, opportunities, questions, tags, news } = service.world;
+  const isIn = (place: string) => !country?.length || country.includes(place);
+  const isAbout = (fields: Field[]) =>
+    !field_of_study?.length || fields.some(({ key }) => field_of_study.includes(key));
   const answered = questions.filter(one => one.answers.length);
   const all: Record<string, SampleRecord[]> = {
     program: programs
       .filter(one => !degree || degree.includes(one.degree))
+      .filter(one => isIn(one.institute.country) && isAbout(one.fields))
       .map(one => item('program', one.id, { data: { ...program(one, service), info: null } })),
-    opportunity: opportunities.map(one => item('opportunity', one.id, { data: opportunity(one, service) })),
+    opportunity: opportunities
+      .filter(one => isIn(countryOf(one)) && isAbout(one.fields))
+      .map(one => item('opportunity', one.id, { data: opportunity(one, service) })),
     feed: answered.map(one =>
       item('feed', one.id, {
         data: { id: one.id, data: thread(one, service), extra: { source_tags: one.tags.map(({ key }) => ({ key })) } },
@@ -45,9 +53,11 @@ function stream({ kinds, degree }: Arguments, service: Service): SampleRecord[] 
 
 export const streams: Samples = {
   'stream.refresh': (args, service) => ({ contents: stream(args, service).slice(0, args.count) }),
-  'stream.refresh_v2': (args, service) => ({
-    contents: stream(args, service).slice(args.offset, args.offset + args.count),
-  }),
+  'stream.refresh_v2': (args, service) => {
+    const recommended = recommendedOpportunities(service.me.scene, service.world).map(({ id }) => `opportunity-${id}`);
+    const others = stream(args, service).filter(one => !recommended.includes(String(one.id)));
+    return { contents: others.slice(args.offset, args.offset + args.count) };
+  },
   'stream.history_v2': (args, service) => {
     const all = stream(args, service);
     const start = all.findIndex(one => one.id === args.last_id) + 1;

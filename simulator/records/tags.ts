@@ -1,7 +1,7 @@
 import { drawing, folderOf } from '../drawing';
 import { finds, type SampleRecord, type Samples, valuesOf } from '../samples';
 import type { Service } from '../service';
-import type { Person, Tag } from '../world';
+import type { Person, Tag, World } from '../world';
 import { author, content, introduction, thread } from './posts';
 
 type Guide = { name: { cn: string; en: string } | null; entries: string[] };
@@ -69,8 +69,15 @@ function answerers(of: Tag, { world }: Service): { person: Person; count: number
     .sort((a, b) => b.count - a.count);
 }
 
+/** Tags around another one: for a school those about itself, not those of every school. */
+const near = (of: Tag, { tags }: World) =>
+  tags.filter(one => one !== of && (of.institute ? one.institute === of.institute : one.kind === of.kind));
+
 export function tag(of: Tag, service: Service): SampleRecord {
   const { world } = service;
+  const questions = world.questions.filter(one => one.tags.includes(of));
+  const participants = new Set(questions.flatMap(one => [one, ...one.answers]).map(one => one.author));
+  const num_threads = Math.max(of.num_threads, questions.length);
   const subject = (name: string, key: string | undefined) =>
     key === undefined ? null : { key, name: of.name, resource: () => resource(of, name, service) };
   return {
@@ -78,9 +85,9 @@ export function tag(of: Tag, service: Service): SampleRecord {
     name: of.name,
     kind: of.kind,
     logo_url: of.institute ? drawing(folderOf(of.institute), 120, 120) : null,
-    num_threads: of.num_threads,
-    num_replies: of.num_threads * 3,
-    num_participants: of.num_participants,
+    num_threads,
+    num_replies: num_threads * 3,
+    num_participants: Math.max(of.num_participants, participants.size),
     activity_rank: world.tags.indexOf(of) + 1,
     is_followed: service.isMarked('tag', of.key),
     is_followed_2: service.isMarked('tag', of.key),
@@ -91,7 +98,7 @@ export function tag(of: Tag, service: Service): SampleRecord {
     institute: subject('institute', of.institute?.slug),
     field_of_study: subject('field_of_study', of.field?.key),
     gaokao: subject('gaokao', of.gaokao ? of.key : undefined),
-    recommended_tags: world.tags.filter(one => one !== of && one.kind === of.kind).map(one => one.key),
+    recommended_tags: near(of, world).map(one => one.key),
     related: () => ({
       replied_users: answerers(of, service).map(({ person, count }) => ({
         count,
@@ -107,7 +114,7 @@ export function tag(of: Tag, service: Service): SampleRecord {
           intro_html_short: person.bio,
           intro_thread_id: null,
         })),
-      tags: world.tags.filter(one => one !== of && one.kind === of.kind).map(one => tag(one, service)),
+      tags: near(of, world).map(one => tag(one, service)),
     }),
   };
 }

@@ -25,3 +25,31 @@ test('a screen that breaks is reported and can be tried again or left', async ()
   await app.press('test_left_nav_button');
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
 });
+
+test('on iOS an update waits until the layer on a screen has gone, then shows over that screen', async () => {
+  mockDraw.mockImplementation(() => {
+    const { useState } = require('react') as typeof import('react');
+    const { Backdrop } = require('#/widgets/frame/Backdrop') as typeof import('#/widgets/frame/Backdrop');
+    const [isOpen, setOpen] = useState(true);
+    return (
+      <Backdrop visible={isOpen}>
+        <Text onPress={() => setOpen(false)}>Read first</Text>
+      </Backdrop>
+    );
+  });
+  let answer = (_: object) => {};
+  const updateVersion = new Promise<object>(resolve => {
+    answer = resolve;
+  });
+  const app = await openApp({ os: 'ios', route: 'broken', answers: { updateVersion } });
+  const notes = { patch_version_ios: '99', forced_update_version: [], title: 'New version' };
+  answer({ dynamic_config: { get_patch_notes: notes } });
+  await app.wait(1000);
+  expect([app.text(), app.stored('LastShowUpdateModal')]).toEqual(['Read first', undefined]);
+
+  await app.press('Read first');
+  await app.wait(1000);
+  expect(app.text()).toContain('New version');
+  expect(app.routes()).toHaveLength(2);
+  expect(app.stored('LastShowUpdateModal')).toBeDefined();
+});

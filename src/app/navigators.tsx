@@ -7,7 +7,9 @@ import { linkTo } from '#/core/links';
 import { navigationRef, phase } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { Routes } from '#/core/routes';
+import { VersionUpdateModal } from '#/home/prompts/VersionUpdateModal';
 import { I18n } from '#/i18n/I18n';
+import { ModalScreen } from '#/widgets/frame/Layer';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
 import { ActionSheetAndroid } from '#/widgets/pickers/ActionSheetAndroid';
@@ -21,13 +23,15 @@ const Stack = createNativeStackNavigator();
 
 /** Screens take the parameters of their route as properties. */
 function Routed({ route }: { route: { name: string; params?: object } }) {
-  const routes: Routes = route.name in modalRoutes ? modalRoutes : mainRoutes;
+  const isModal = route.name in modalRoutes;
+  const routes: Routes = isModal ? modalRoutes : mainRoutes;
   const Screen = routes[route.name]!.screen();
-  return (
+  const screen = (
     <Guard>
       <Screen {...route.params} />
     </Guard>
   );
+  return isModal ? <ModalScreen>{screen}</ModalScreen> : screen;
 }
 
 /** A screen that can't be drawn leaves the others alone: it says so, and can be left or tried again. */
@@ -64,15 +68,19 @@ function MainStackNavigator() {
         {screensOf(mainRoutes)}
       </Stack.Navigator>
       <ActionSheetAndroid />
+      <VersionUpdateModal />
     </>
   );
 }
+
+/** On iOS a native modal takes the status bar's colour from the system, whose dark mode the pages don't follow. */
+const overApp = { statusBarStyle: isIOS ? 'dark' : undefined } as const;
 
 function ModalStackNavigator() {
   return (
     <Stack.Navigator initialRouteName="app" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
       <Stack.Screen name="app" component={MainStackNavigator} />
-      {screensOf(modalRoutes)}
+      <Stack.Group screenOptions={overApp}>{screensOf(modalRoutes)}</Stack.Group>
     </Stack.Navigator>
   );
 }
@@ -82,7 +90,7 @@ function LaunchStackNavigator() {
   return (
     <Stack.Navigator initialRouteName="launch" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
       <Stack.Screen name="launch" component={LaunchScreen} />
-      <Stack.Screen name="webview" component={Routed} />
+      <Stack.Screen name="webview" component={Routed} options={overApp} />
     </Stack.Navigator>
   );
 }

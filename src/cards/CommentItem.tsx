@@ -42,6 +42,7 @@ export const CommentItem = observer(
     const isHot = type === 'hot';
     const isReview = type === 'review';
     const isPreview = type === 'preview' || isReview;
+    const responses = isReview ? t.dianping_reply : t.responses;
     const text = plainLines(content.body);
 
     const { on, toggle } = useToggle('comment', Object.values(idDict).join('_'), liked, wanted =>
@@ -96,11 +97,11 @@ export const CommentItem = observer(
             {count}
           </Action>
           <Action
-            label={t.responses}
+            label={responses}
             onPress={() => onReplyWithDefaultText(`@${userName}: `)}
             icon={<Picture name={isPreview ? 'qa_comment' : 'qa_add_comment'} />}
           >
-            {isPreview && t.responses}
+            {isPreview && responses}
           </Action>
           {isOwn ? (
             <Action

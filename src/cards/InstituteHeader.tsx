@@ -18,7 +18,9 @@ export const InstituteHeader = ({ institute, style, textStyle, children }: Props
   <View style={[styles.row, style]}>
     {institute.kind !== 'high_school' && <Image source={imageSource(institute.logoUrl)} style={styles.logo} />}
     <View style={styles.names}>
-      <Text style={[styles.name, textStyle]}>{institute.name}</Text>
+      <Text numberOfLines={institute.kind === 'high_school' ? 1 : 0} style={[styles.name, textStyle]}>
+        {institute.name}
+      </Text>
       <Text style={[styles.region, textStyle]}>
         {institute.kind === 'high_school' ? institute.state : institute.regionName}
       </Text>

@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import type { Answer, Thread } from '#/data/community/Thread';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -46,11 +46,7 @@ export function AnswerPreview({ answer, highlightWord, whenAnswerTapped }: Previ
       <View style={styles.preview}>
         <View style={styles.space}>
           <AuthorRow name={userName} avatar_key={avatarUrl} instituteName={institute.name} />
-          <TextHighlight
-            highlightWord={highlightWord}
-            numberOfLines={2}
-            style={[sharedStyles.cardContent, { marginTop: 10 }]}
-          >
+          <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={styles.excerpt}>
             {answer.content.excerpt.trim()}
           </TextHighlight>
           <View style={styles.likes}>
@@ -92,7 +88,7 @@ export function QuestionCard({
           underlayColor={Colors.tapEffectColor}
           style={styles.title}
         >
-          <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={sharedStyles.cardHeadline}>
+          <TextHighlight highlightWord={highlightWord} numberOfLines={2} style={texts.sectionTitle}>
             {question.title}
           </TextHighlight>
         </QvTouchableHighlight>
@@ -116,6 +112,7 @@ const styles = StyleSheet.create({
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   avatar: { width: 20, height: 20, borderRadius: 10 },
   name: { ...texts.text, flexShrink: 1, color: '#999999' },
+  excerpt: { ...texts.rowTitle, marginTop: 10 },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingVertical: 12 },
   count: texts.note,
 });

@@ -47,14 +47,29 @@ interface Props extends Omit<ButtonProps, 'outlined'> {
   useFollowFeature?: boolean;
   /** Shows the beginning of the tag's introduction. */
   withDescription?: boolean;
+  /** Beside something else on the page: long words need the room. */
+  isNarrow?: boolean;
 }
 
 /** A tag of the community in a list. */
-export const TagRowWithFollow = ({ highlightWord, iconStyle, useFollowFeature, withDescription, ...rest }: Props) => (
-  <View style={styles.row}>
-    <Image source={imageSource(rest.tag.logoUrl)} style={[styles.logo, iconStyle]} />
-    <View style={[styles.words, { flexBasis: I18n.isChinese ? 60 : 115 }]}>
-      <TextHighlight highlightWord={highlightWord} style={styles.name}>
+export const TagRowWithFollow = ({
+  highlightWord,
+  iconStyle,
+  useFollowFeature,
+  withDescription,
+  isNarrow,
+  ...rest
+}: Props) => (
+  <View style={[styles.row, isNarrow && styles.narrow]}>
+    <Image
+      source={imageSource(rest.tag.logoUrl)}
+      style={[styles.logo, isNarrow && !I18n.isChinese && styles.smallLogo, iconStyle]}
+    />
+    <View style={styles.words}>
+      <TextHighlight
+        highlightWord={highlightWord}
+        style={[styles.name, isNarrow && !I18n.isChinese && styles.longName]}
+      >
         {rest.tag.name}
       </TextHighlight>
       <Text numberOfLines={1} style={styles.small}>
@@ -82,9 +97,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: pageEdge,
     backgroundColor: '#fff',
   },
+  narrow: { paddingHorizontal: 12 },
   logo: { width: 50, height: 50, borderRadius: 25 },
-  words: { flexGrow: 1, flexShrink: 1, gap: 4 },
+  smallLogo: { width: 32, height: 32 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 60, gap: 4 },
   name: texts.sectionTitle,
+  longName: { fontSize: 13, lineHeight: 18 },
   small: texts.note,
   description: { ...texts.text, color: Colors.text_lv2 },
   button: {

@@ -13,6 +13,7 @@ import { BottomBar } from '#/widgets/frame/BottomBar';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Separator } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import type { ChecklistNewStatus } from './Checklist';
@@ -57,6 +58,7 @@ export const ChecklistManager = observer(({ tabKind, listStatus }: Props) => {
                 data={all}
                 extraData={ticks.ticked}
                 keyExtractor={({ id }) => id}
+                ItemSeparatorComponent={Separator}
                 renderItem={({ item }) => (
                   <SelectableCard {...ticks.of(item)}>
                     <ChecklistCard checklist={item} asContent />

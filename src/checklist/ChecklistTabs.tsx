@@ -13,6 +13,7 @@ import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { SegmentedControl } from '#/widgets/tabs/SegmentedControl';
 import type { ChecklistsStore } from './ChecklistsStore';
 import { ChecklistCard } from './cards';
@@ -62,6 +63,7 @@ export const KindTab = observer(({ store, kind, onChoose }: KindProps) => {
           <FlatList
             data={store.shown(kind)}
             keyExtractor={({ id }) => id}
+            ListEmptyComponent={<EmptyContentView style={styles.nothing} />}
             renderItem={({ item }) =>
               item.kindKey && item.kindKey !== 'custom' ? <ChecklistCard checklist={item} /> : null
             }
@@ -108,6 +110,7 @@ export const CustomChecklistTab = observer(({ store }: { store: ChecklistsStore 
 const styles = StyleSheet.create({
   segments: { margin: pageEdge },
   segmentText: { fontSize: 14 },
+  nothing: { backgroundColor: Colors.ground },
   page: { paddingVertical: 10 },
   empty: { ...texts.text, marginTop: 150, marginHorizontal: pageEdge, textAlign: 'center', color: Colors.text_lv3 },
 });

@@ -181,7 +181,7 @@ export const personData: Step[] = [
   { img: 'qv_plus_service_person_1', title: '学业顾问', text: '了解你，安排整个过程' },
   { img: 'qv_plus_service_person_2', title: '专业导师', text: '来自你想读的专业' },
   { img: 'qv_plus_service_person_3', title: '文书老师', text: '帮你把经历说清楚' },
-  { img: 'qv_plus_service_person_4', title: '学长学姐', text: '刚刚走过同样的路' },
+  { img: 'qv_plus_service_person_4', title: '进度管家', text: '记着每个截止日期，按时提醒你' },
 ];
 
 export const reasonData: { title: string; content: { icon: IconName; title: string; text: string }[] }[] = [

@@ -11,5 +11,6 @@ test('who refuses the position is asked again only by force', async () => {
 
   phone.permissions.delete(permission);
   expect(await QvGeolocation.getCurrentPosition(true)).toMatchObject({ coords: { latitude: 31.2 } });
+  expect(phone.permissions.get('android.permission.ACCESS_COARSE_LOCATION')).toBe('granted');
   expect(QvGeolocation).toMatchObject({ coords: { longitude: 121.4 }, permissionError: undefined });
 });

@@ -3,6 +3,10 @@ import { checkPermission, refusedForGood, requestPermission } from './permission
 import { isIOS } from './platform';
 
 const permission = 'android.permission.ACCESS_FINE_LOCATION';
+/** Newer phones offer the exact position only beside the rough one. */
+const asked = [permission, 'android.permission.ACCESS_COARSE_LOCATION'];
+/** Android would wait ten minutes. On iOS the time would also run while the user is asked for the permission. */
+const options = isIOS ? { enableHighAccuracy: true } : { enableHighAccuracy: false, timeout: 15_000 };
 
 /** Where the phone is. It never fails: without a position it answers with nothing, and says here why. */
 export const QvGeolocation = {
@@ -18,7 +22,7 @@ export const QvGeolocation = {
     } catch (missing) {
       if (refusedForGood(missing)) return undefined;
       try {
-        await requestPermission(permission);
+        await requestPermission(asked);
       } catch (refusal) {
         this.permissionError = refusal;
         return undefined;
@@ -35,7 +39,7 @@ export const QvGeolocation = {
           this.error = error;
           resolve(undefined);
         },
-        { enableHighAccuracy: isIOS },
+        options,
       ),
     );
   },

@@ -23,7 +23,6 @@ test.each([
 ])('%s', async (_, patch_version_android, forced_update_version, needUpdate, needForceUpdate) => {
   const store = await check({ patch_version_android, forced_update_version });
   expect(store).toMatchObject({ needUpdate, needForceUpdate, isShowUpdateModal: !!needUpdate });
-  expect(phone.storage.has('LastShowUpdateModal')).toBe(!!needUpdate && !needForceUpdate);
 });
 
 test('an update that is not forced is due once a week', async () => {
@@ -32,8 +31,12 @@ test('an update that is not forced is due once a week', async () => {
   expect((await since(6 * day)).isShowUpdateModal).toBe(false);
   const store = await since(7 * day);
   expect(store.isShowUpdateModal).toBe(true);
-  await store.getUpdateVersion();
-  expect(store.isShowUpdateModal).toBe(false);
+  // Until the user has seen it.
+  for (const isDue of [true, false]) {
+    await store.getUpdateVersion();
+    expect(store.isShowUpdateModal).toBe(isDue);
+    store.countPrompt();
+  }
 });
 
 test('a failed check keeps what is known', async () => {

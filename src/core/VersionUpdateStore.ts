@@ -82,6 +82,8 @@ export class VersionUpdateStore {
   needForceUpdate: boolean | undefined = undefined;
   needUpdate: boolean | undefined = undefined;
   isShowUpdateModal: boolean | undefined = undefined;
+  /** The hub has asked for the prompt, and the user has not closed it yet. */
+  isPromptOpen = false;
   /** The last check, or the first one, is still to end, one way or the other. */
   isChecking = true;
 
@@ -108,6 +110,15 @@ export class VersionUpdateStore {
     }
   }
 
+  openPrompt(isOpen: boolean) {
+    this.isPromptOpen = isOpen;
+  }
+
+  /** The user sees the prompt. */
+  countPrompt() {
+    if (!this.needForceUpdate) lastShown.write(Date.now());
+  }
+
   /** A forced update is due every time, another once a week. */
   private async evaluate(notes: PatchNotes | undefined): Promise<boolean> {
     this.patchNotes = notes;
@@ -118,11 +129,8 @@ export class VersionUpdateStore {
     this.needForceUpdate = forced.includes(DeviceInfo.version);
     this.needUpdate = isOlder(DeviceInfo.version, notes.patch_version);
     if (!this.needUpdate) return false;
-    if (!this.needForceUpdate) {
-      const last = await lastShown.read();
-      if (last !== undefined && Date.now() - last < WEEK) return false;
-      await lastShown.write(Date.now());
-    }
-    return true;
+    if (this.needForceUpdate) return true;
+    const last = await lastShown.read();
+    return last === undefined || Date.now() - last >= WEEK;
   }
 }

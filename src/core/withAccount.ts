@@ -18,3 +18,9 @@ export function withAccount({ isTrial }: Pick<AppState, 'isTrial'>, run: () => v
   if (isTrial) NavigationService.navigate({ routeName: 'auth_flows', params: logIn }, 'modal');
   else run();
 }
+
+/** Opens a screen that takes an account; a guest gets there after the log-in, however that goes. */
+export function openWithAccount(appState: Pick<AppState, 'isTrial'>, to: Destination, logIn: LogIn = {}) {
+  const open = () => NavigationService.navigate(to);
+  withAccount(appState, open, { ...logIn, onSuccessful: open, resume: to });
+}

@@ -36,7 +36,7 @@ interface Folding {
 
 /** Rows, of which only the first ones show until the user wants them all. */
 export const rows = (contents: ReactNode[], folding: Folding = {}) =>
-  contents.length > 0 && <FoldingRows contents={contents} {...folding} />;
+  contents.some(Boolean) && <FoldingRows contents={contents} {...folding} />;
 
 function FoldingRows({ first, back, ...list }: Folding & { contents: ReactNode[] }) {
   const foldBack = useFoldBack();

@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
@@ -25,7 +25,6 @@ export const MainTab = observer(() => {
   const [store] = useState(() => new HomeRecommendationStore(scene));
   const [shown, show] = useState<{ key: TabKey; part?: number }>({ key: 'home' });
   const home = useRef<HomePage>(null);
-  const isFocused = useIsFocused();
 
   const keys = tabsFor(userState);
   // The tab shown last may not be there for the user's new plan.
@@ -95,7 +94,7 @@ export const MainTab = observer(() => {
           );
         })}
       </QvTabNavigator>
-      <HomeModalManage isCovered={!isFocused} />
+      <HomeModalManage />
     </>
   );
 });

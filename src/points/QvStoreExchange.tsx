@@ -108,5 +108,5 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
 const styles = StyleSheet.create({
   page: { padding: pageEdge },
   note: { ...texts.note, marginTop: 8, marginBottom: 20 },
-  price: { ...texts.text, textAlign: 'right' },
+  price: { ...texts.text, marginTop: 16, textAlign: 'right' },
 });

@@ -40,6 +40,7 @@ export const QvStoreInviteFriends = observer(() => {
         renderItem={({ item }) => <InviteeRow invitee={item} />}
         ItemSeparatorComponent={null}
         ListEmptyComponent={() => null}
+        footer={<View style={styles.end} />}
         ListHeaderComponent={
           <>
             <ShareCard
@@ -152,6 +153,14 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
     paddingHorizontal: 20,
     paddingVertical: 8,
+    backgroundColor: '#fff',
+  },
+  end: {
+    height: 12,
+    marginHorizontal: 20,
+    marginBottom: 16,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
     backgroundColor: '#fff',
   },
   table: { ...line, borderTopWidth: 1, borderLeftWidth: 1 },

@@ -63,36 +63,39 @@ export const PersonCard = ({
   badge?: number | boolean;
   /** Stands at the end of the first line. */
   status?: ReactNode;
+  /** Beside what opens the person: a button in a button is out of reach for screen readers. */
   right?: ReactNode;
 }) => (
-  <QvTouchableWithoutFeedback accessibilityRole="button" disabled={!onPress} onPress={onPress}>
-    <View style={[sharedStyles.card, styles.row]}>
-      <View>
-        <Avatar completeUrl={avatarUrl} style={styles.avatar} />
-        {!!badge && (
-          <View accessibilityLabel="未读" style={[styles.badge, badge !== true && styles.count]}>
-            {badge !== true && <Text style={styles.number}>{badge}</Text>}
-          </View>
-        )}
-      </View>
-      <View style={styles.words}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-          {(isExpert || isOfficial) && <Certificate isExpert={isExpert} />}
-          {status}
+  <View style={[sharedStyles.card, styles.row]}>
+    <QvTouchableWithoutFeedback accessibilityRole="button" disabled={!onPress} onPress={onPress} hitSlop={12}>
+      <View style={[styles.row, styles.person]}>
+        <View>
+          <Avatar completeUrl={avatarUrl} style={styles.avatar} />
+          {!!badge && (
+            <View accessibilityLabel="未读" style={[styles.badge, badge !== true && styles.count]}>
+              {badge !== true && <Text style={styles.number}>{badge}</Text>}
+            </View>
+          )}
         </View>
-        {joined(facts, '') !== '' && (
-          <Text numberOfLines={1} style={styles.facts}>
-            {joined(facts, ' | ')}
-          </Text>
-        )}
-        {children}
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {(isExpert || isOfficial) && <Certificate isExpert={isExpert} />}
+            {status}
+          </View>
+          {joined(facts, '') !== '' && (
+            <Text numberOfLines={1} style={styles.facts}>
+              {joined(facts, ' | ')}
+            </Text>
+          )}
+          {children}
+        </View>
       </View>
-      {right}
-    </View>
-  </QvTouchableWithoutFeedback>
+    </QvTouchableWithoutFeedback>
+    {right}
+  </View>
 );
 
 /** The person whom a page is about. */
@@ -180,6 +183,7 @@ export const CommentTags = ({
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: 12, paddingTop: 40 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  person: { flex: 1 },
   avatar: { width: 50, height: 50, borderRadius: 25 },
   portrait: { width: 60, height: 60, borderRadius: 30 },
   badge: {

@@ -14,6 +14,7 @@ import { usePageView } from '#/core/usePageView';
 import { Profile } from '#/data/community/Profile';
 import { setInstituteWithFos } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
+import { lengthOf } from '#/widgets/form/useForm';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -59,6 +60,7 @@ export const PersonalCenter = observer(() => {
   }
 
   const save = useAction(async () => {
+    if (name !== account.userName && lengthOf(name) > 20) throw new Refusal(I18n.t.profile_nickname_too_long);
     const { major_info, institute, tagDegree } = account;
     const text = bio.trim() && bio;
     const { error } = await setAccount({
@@ -108,7 +110,6 @@ export const PersonalCenter = observer(() => {
         <QvTextInput
           accessibilityLabel={I18n.t.profile_nickname}
           style={styles.input}
-          maxLength={20}
           value={name}
           onChangeText={setName}
           placeholder={account.userName}

@@ -43,6 +43,17 @@ test('a profile is edited: a taken name keeps the page, the next try saves all o
   expect(app.text()).toContain('Tom');
 });
 
+test('the length of a nickname counts when it is saved', async () => {
+  const app = await openApp({ route: 'personal_center' });
+  await app.type('昵称', '名'.repeat(21));
+  await app.press('保存');
+  expect(app.toasts).toEqual(['昵称最多20个字']);
+  await app.wait(1000);
+  await app.type('昵称', '😀'.repeat(20));
+  await app.press('保存');
+  expect(app.sent('/api/account/save/')).toMatchObject([{ name: '😀'.repeat(20) }]);
+});
+
 test.each([
   ['personal_center', 'Save', '/api/account/save/', {}],
   ['fix_password', 'Change Password', 'changePassword', { profile: { change_password: { status: 'ok' } } }],

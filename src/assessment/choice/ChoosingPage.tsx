@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Alert, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { BOTTOM_INSET } from '#/core/platform';
 import { useAction } from '#/core/useAction';
 import { useBackKey } from '#/core/useBackKey';
 import { I18n } from '#/i18n/I18n';
@@ -52,6 +53,7 @@ export const ChoosingPage = observer(({ options, ticked, ifNone, onDone, ...step
             </View>
           </QvTouchableOpacity>
           <QvTouchableOpacity accessibilityRole="button" onPress={finish} style={styles.done}>
+            <View style={styles.darker} />
             <Text style={styles.word}>{I18n.t.CP_career_done}</Text>
           </QvTouchableOpacity>
         </BottomBar>
@@ -106,7 +108,9 @@ function Chips({ chosen, onPress, onClose }: ChipsProps) {
 const styles = StyleSheet.create({
   bar: { gap: 0, paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
   chosen: { flex: 1, height: 50, paddingLeft: 15, flexDirection: 'row', alignItems: 'center' },
-  done: { width: 93, height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#2681e2' },
+  done: { width: 93, height: 50, alignItems: 'center', justifyContent: 'center' },
+  /** Goes down through the home indicator, as the bar does. */
+  darker: { position: 'absolute', top: 0, bottom: -BOTTOM_INSET, left: 0, right: 0, backgroundColor: '#2681e2' },
   word: { fontSize: 16, fontWeight: 'bold', color: '#fff' },
   badge: { alignSelf: 'flex-start', minWidth: 24, marginTop: 9, borderRadius: 7, backgroundColor: '#fff' },
   count: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: blue },

@@ -9,7 +9,7 @@ import { useRefreshOnFocus } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { TextButton } from '#/widgets/buttons/TextButton';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { type Filter, type KindName, kinds, kindsOf } from './kinds';
@@ -42,6 +42,7 @@ export const ReportList = observer(({ onGoTesting, ...filter }: Filter & { onGoT
       keyExtractor={({ id }) => id}
       ItemSeparatorComponent={null}
       ListEmptyComponent={empty}
+      style={sharedStyles.ground}
       contentContainerStyle={styles.list}
       renderItem={drawReport}
     />
@@ -54,9 +55,9 @@ function drawReport({ item: { id, kind, modified } }: { item: AssessmentRecord }
     <QvTouchableOpacity
       accessibilityRole="button"
       onPress={() => NavigationService.navigate(report(id))}
-      style={[sharedStyles.cardShadow, styles.card]}
+      style={[sharedStyles.card, styles.card]}
     >
-      <Text style={sharedStyles.cardHeadline}>{title}</Text>
+      <Text style={texts.sectionTitle}>{title}</Text>
       <Text style={styles.date}>
         {I18n.formatString(I18n.t.ceping_completed_ceping_at_date, formatTime(modified, 'YYYY/MM/DD', 'utc'))}
       </Text>
@@ -65,10 +66,10 @@ function drawReport({ item: { id, kind, modified } }: { item: AssessmentRecord }
 }
 
 const styles = StyleSheet.create({
-  list: { padding: 15 },
+  list: { paddingTop: 15 },
   card: { padding: 15, gap: 6 },
-  date: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
-  empty: { alignItems: 'center', paddingTop: 80 },
+  date: { ...texts.text, color: Colors.text_lv2 },
+  empty: { flex: 1, alignItems: 'center', paddingTop: 80, backgroundColor: Colors.ground },
   picture: { width: 200, height: 200 },
   question: { marginTop: 20, fontSize: 18, color: Colors.text_lv1 },
 });

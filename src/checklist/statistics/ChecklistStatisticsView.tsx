@@ -32,7 +32,7 @@ export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnte
           <View style={sharedStyles.ground}>
             <ScrollView>
               {samples.map(([title, image]) => (
-                <View key={title} style={sharedStyles.cardShadow}>
+                <View key={title} style={styles.sample}>
                   <Image source={picture(image)} style={fullWidth(image)} />
                   <Text style={styles.title}>{I18n.t[title]}</Text>
                 </View>
@@ -61,6 +61,7 @@ export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnte
 
 const styles = StyleSheet.create({
   page: { paddingTop: 10, paddingBottom: 30 },
+  sample: { marginBottom: 8, backgroundColor: '#fff' },
   title: { ...texts.sectionTitle, position: 'absolute', top: 15, left: 15 },
   signIn: { position: 'absolute', top: 190, left: 0, right: 0, alignItems: 'center', gap: 10 },
   button: { minWidth: 90, backgroundColor: Colors.themeRed },

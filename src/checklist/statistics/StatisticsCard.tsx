@@ -177,7 +177,7 @@ const ScoreFigureRow = ({ title, of, cells }: RowProps) => (
           {`${I18n.t.checklist_rating} `}
           <Text style={{ fontSize: 16 }}>{of.score}</Text>
         </Text>
-        <Text style={styles.white}>{`${I18n.t.checklist_ranking}  ${of.rank}`}</Text>
+        <Text style={[styles.white, { fontSize: 8 }]}>{`${I18n.t.checklist_ranking}  ${of.rank}`}</Text>
       </View>
       {cells.map(([label, value]) => (
         <View key={label} style={styles.cell}>
@@ -201,7 +201,15 @@ const styles = StyleSheet.create({
   month: { position: 'absolute', bottom: 2, left: 0 },
   heading: { ...texts.note, fontWeight: 'bold', color: Colors.text_lv1 },
   cells: { flexDirection: 'row', gap: 5, borderRadius: 3, overflow: 'hidden' },
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 5, padding: 10, backgroundColor: '#f8f8f8' },
+  cell: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    paddingVertical: 10,
+    paddingHorizontal: 2,
+    backgroundColor: '#f8f8f8',
+  },
   score: { backgroundColor: blue },
   white: { fontSize: 10, lineHeight: 16, color: '#fff' },
   value: { fontSize: 16, lineHeight: 20, color: Colors.text_lv2 },

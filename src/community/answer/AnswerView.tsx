@@ -90,6 +90,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
             threadID={threadID}
             replyID={replyID}
             refresh={loaded.refresh}
+            refreshChanged={loaded.refreshChanged}
             onTitlePast={setTitlePast}
             onWrite={own => answering.write(records.thread.title, own)}
             onDelete={remove.run}
@@ -106,155 +107,164 @@ interface PageProps {
   thread: Thread;
   answer: Answer;
   refresh: () => Promise<void>;
+  /** After what the user has written or deleted. */
+  refreshChanged: () => Promise<void>;
   onTitlePast: (isPast: boolean) => void;
   /** Gets the answer if it is the user's own. */
   onWrite: (own?: Answer) => void;
   onDelete: () => void;
 }
 
-const Page = observer(({ threadID, replyID, thread, answer, refresh, onTitlePast, onWrite, onDelete }: PageProps) => {
-  const { t } = I18n;
-  const { navigate } = NavigationService;
-  const appState = useAppState();
-  const { author, content, userComments: comments, modified } = answer;
-  const { profile } = author;
-  const isOwn = appState.isMe(profile);
-  const ids = { thread_id: threadID, reply_id: replyID };
-  const label = `answer_t-${threadID}-r-${replyID}`;
+const Page = observer(
+  ({ threadID, replyID, thread, answer, refresh, refreshChanged, onTitlePast, onWrite, onDelete }: PageProps) => {
+    const { t } = I18n;
+    const { navigate } = NavigationService;
+    const appState = useAppState();
+    const { author, content, userComments: comments, modified } = answer;
+    const { profile } = author;
+    const isOwn = appState.isMe(profile);
+    const ids = { thread_id: threadID, reply_id: replyID };
+    const label = `answer_t-${threadID}-r-${replyID}`;
 
-  const titleHeight = useRef(Number.POSITIVE_INFINITY);
-  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-    onTitlePast(nativeEvent.contentOffset.y > titleHeight.current);
+    const titleHeight = useRef(Number.POSITIVE_INFINITY);
+    const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
+      onTitlePast(nativeEvent.contentOffset.y > titleHeight.current);
 
-  const openQuestion = () => navigate({ routeName: 'question', params: { threadID, replyID, onLoad: refresh } });
-  const openAuthor = () =>
-    isOwn
-      ? navigate({ routeName: 'bookmarks' })
-      : navigate({ routeName: 'profile', params: { uuid: profile.uuid || author.id } });
-  const openComments = () =>
-    navigate({
-      routeName: 'comment_list',
-      params: { threadID, replyID, onRequestReload: refresh, gaKey: `qa_${label}_all_comment` },
+    const openQuestion = () =>
+      navigate({ routeName: 'question', params: { threadID, replyID, onLoad: refreshChanged } });
+    const openAuthor = () =>
+      isOwn
+        ? navigate({ routeName: 'bookmarks' })
+        : navigate({ routeName: 'profile', params: { uuid: profile.uuid || author.id } });
+    const openComments = () =>
+      navigate({
+        routeName: 'comment_list',
+        params: { threadID, replyID, onRequestReload: refreshChanged, gaKey: `qa_${label}_all_comment` },
+      });
+
+    const write = () => onWrite(isOwn ? answer : undefined);
+    const removeComment = useAction(async ({ id }: Comment) => {
+      await deletePost('comment', { ...ids, comment_id: id });
+      await refreshChanged();
+      NativeGateway.toast(t.qa_delete);
     });
 
-  const write = () => onWrite(isOwn ? answer : undefined);
-  const removeComment = useAction(async ({ id }: Comment) => {
-    await deletePost('comment', { ...ids, comment_id: id });
-    await refresh();
-    NativeGateway.toast(t.qa_delete);
-  });
+    const [reported, setReported] = useState<PostIds>();
+    /** The dialog about a comment counts when it closes, too. */
+    function report(post?: PostIds) {
+      Analytics.sendGAIEvent('social', 'alert', label);
+      setReported(post);
+    }
 
-  const [reported, setReported] = useState<PostIds>();
-  /** The dialog about a comment counts when it closes, too. */
-  function report(post?: PostIds) {
-    Analytics.sendGAIEvent('social', 'alert', label);
-    setReported(post);
-  }
-
-  const composer = useComposer(label, ids, refresh);
-  return (
-    <>
-      <ScrollView
-        style={styles.page}
-        stickyHeaderIndices={[1]}
-        scrollEventThrottle={16}
-        onScroll={onScroll}
-        keyboardShouldPersistTaps="handled"
-      >
-        <QvTouchableOpacity
-          accessibilityRole="link"
-          onPress={openQuestion}
-          onLayout={({ nativeEvent }) => {
-            titleHeight.current = nativeEvent.layout.height;
-          }}
+    const composer = useComposer(label, ids, refreshChanged);
+    return (
+      <>
+        <ScrollView
+          style={styles.page}
+          stickyHeaderIndices={[1]}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+          keyboardShouldPersistTaps="handled"
         >
-          <Text style={styles.title}>{thread.title}</Text>
-        </QvTouchableOpacity>
-        <View style={styles.cells}>
-          <TextButton title={t.qa_all_answers} onPress={openQuestion} style={styles.cell} />
           <QvTouchableOpacity
-            accessibilityRole="button"
-            onPress={() => withAccount(appState, write)}
-            style={[styles.cell, styles.second]}
+            accessibilityRole="link"
+            onPress={openQuestion}
+            onLayout={({ nativeEvent }) => {
+              titleHeight.current = nativeEvent.layout.height;
+            }}
           >
-            <Image source={picture('qa_answer_questionsr')} />
-            <Text style={styles.text}>{t.qa_answer_questions}</Text>
+            <Text style={styles.title}>{thread.title}</Text>
           </QvTouchableOpacity>
-        </View>
-        <QvTouchableOpacity accessibilityRole="link" onPress={openAuthor} style={styles.author}>
-          <Avatar completeUrl={profile.avatarUrl} style={styles.avatar} />
-          <View style={styles.words}>
-            {profile.userName !== '' && (
-              <Text numberOfLines={1} style={styles.name}>
-                {profile.userName}
-              </Text>
-            )}
-            {profile.bio !== '' && (
-              <Text numberOfLines={1} style={styles.small}>
-                {profile.bio}
-              </Text>
-            )}
-          </View>
-        </QvTouchableOpacity>
-        <View style={styles.body}>
-          <HtmlView html={content.body} css={css} answer={{ threadID, replyID }} />
-          <Text style={styles.small}>{modified && `${t.released_in}${formatTime(modified, 'YYYY-MM-DD')}`}</Text>
-        </View>
-        {comments.length > 0 && (
-          <View style={styles.comments}>
-            <Text style={styles.heading}>{t.comment}</Text>
-            {comments.slice(0, 3).map(comment => (
-              <CommentItem
-                key={comment.id}
-                type="preview"
-                comment={comment}
-                onReplyWithDefaultText={text => composer.replyTo(comment, text)}
-                onComplaints={setReported}
-                onDelete={() => removeComment.run(comment)}
-              />
-            ))}
-            <TextButton
-              title={`${t.all_comments}(${comments.length})`}
-              onPress={() => withAccount(appState, openComments)}
-              style={styles.all}
+          <View style={styles.cells}>
+            <TextButton title={t.qa_all_answers} onPress={openQuestion} style={styles.cell} />
+            <QvTouchableOpacity
+              accessibilityRole="button"
+              onPress={() => withAccount(appState, write)}
+              style={[styles.cell, styles.second]}
             >
-              <Icon name="angle-down" size={16} color={Colors.text_lv3} />
-            </TextButton>
+              <Image source={picture('qa_answer_questionsr')} />
+              <Text style={styles.text}>{t.qa_answer_questions}</Text>
+            </QvTouchableOpacity>
           </View>
-        )}
-      </ScrollView>
-      <WritingBar {...composer.bar}>
-        {!composer.isActive && (
-          <View style={styles.actions}>
-            {isOwn ? (
-              <>
-                <Action icon="dianping_delete" text={t.delete} onPress={onDelete} />
-                <Action icon="qa_published" text={t.editor} onPress={write} />
-              </>
-            ) : (
-              <Action icon="qa_to_repor" text={t.complaints} onPress={() => withAccount(appState, () => report(ids))} />
-            )}
-            <BookmarkButton kind="answer" sourceID={`${threadID}_${answer.id}`} marked={answer.marked} />
-            <PostButton post={answer} isSelf={isOwn} onStatusChanged={refresh} style={styles.action}>
-              {(liked, count) => (
-                <Face
-                  icon={liked ? 'qa_praise' : 'qa_no_praise'}
-                  text={`${t.liked}${count > 99 ? '99+' : count || ''}`}
+          <QvTouchableOpacity accessibilityRole="link" onPress={openAuthor} style={styles.author}>
+            <Avatar completeUrl={profile.avatarUrl} style={styles.avatar} />
+            <View style={styles.words}>
+              {profile.userName !== '' && (
+                <Text numberOfLines={1} style={styles.name}>
+                  {profile.userName}
+                </Text>
+              )}
+              {profile.bio !== '' && (
+                <Text numberOfLines={1} style={styles.small}>
+                  {profile.bio}
+                </Text>
+              )}
+            </View>
+          </QvTouchableOpacity>
+          <View style={styles.body}>
+            <HtmlView html={content.body} css={css} answer={{ threadID, replyID }} />
+            <Text style={styles.small}>{modified && `${t.released_in}${formatTime(modified, 'YYYY-MM-DD')}`}</Text>
+          </View>
+          {comments.length > 0 && (
+            <View style={styles.comments}>
+              <Text style={styles.heading}>{t.comment}</Text>
+              {comments.slice(0, 3).map(comment => (
+                <CommentItem
+                  key={comment.id}
+                  type="preview"
+                  comment={comment}
+                  onReplyWithDefaultText={text => composer.replyTo(comment, text)}
+                  onComplaints={setReported}
+                  onDelete={() => removeComment.run(comment)}
+                />
+              ))}
+              <TextButton
+                title={`${t.all_comments}(${comments.length})`}
+                onPress={() => withAccount(appState, openComments)}
+                style={styles.all}
+              >
+                <Icon name="angle-down" size={16} color={Colors.text_lv3} />
+              </TextButton>
+            </View>
+          )}
+        </ScrollView>
+        <WritingBar {...composer.bar}>
+          {!composer.isActive && (
+            <View style={styles.actions}>
+              {isOwn ? (
+                <>
+                  <Action icon="dianping_delete" text={t.delete} onPress={onDelete} />
+                  <Action icon="qa_published" text={t.editor} onPress={write} />
+                </>
+              ) : (
+                <Action
+                  icon="qa_to_repor"
+                  text={t.complaints}
+                  onPress={() => withAccount(appState, () => report(ids))}
                 />
               )}
-            </PostButton>
-          </View>
-        )}
-      </WritingBar>
-      <ComplaintsModal
-        isShowModal={!!reported}
-        onChangeComplaints={() => report()}
-        complaintsId={reported ?? {}}
-        threadKind="thread"
-      />
-    </>
-  );
-});
+              <BookmarkButton kind="answer" sourceID={`${threadID}_${answer.id}`} marked={answer.marked} />
+              <PostButton post={answer} isSelf={isOwn} onStatusChanged={refresh} style={styles.action}>
+                {(liked, count) => (
+                  <Face
+                    icon={liked ? 'qa_praise' : 'qa_no_praise'}
+                    text={`${t.liked}${count > 99 ? '99+' : count || ''}`}
+                  />
+                )}
+              </PostButton>
+            </View>
+          )}
+        </WritingBar>
+        <ComplaintsModal
+          isShowModal={!!reported}
+          onChangeComplaints={() => report()}
+          complaintsId={reported ?? {}}
+          threadKind="thread"
+        />
+      </>
+    );
+  },
+);
 
 /** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
 function useComposer(label: string, ids: PostIds, refresh: () => void) {

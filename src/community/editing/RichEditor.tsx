@@ -218,7 +218,8 @@ const htmlStyle = {
 
 const styles = StyleSheet.create({
   room: { flex: 1, minHeight: 100 },
-  collapsed: { height: 0, overflow: 'hidden' },
+  /** Without any height, Android takes the focus away and browsers put the cursor at the start. */
+  collapsed: { height: 1, overflow: 'hidden', opacity: 0 },
   text: { ...texts.rowTitle, flex: 1, paddingHorizontal: 15, paddingVertical: 8 },
   toolbar: {
     height: 40,

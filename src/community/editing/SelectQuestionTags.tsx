@@ -79,6 +79,7 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
       {q && !isFull ? (
         <BaseFlatList
           request={searchTag}
+          keyExtractor={({ name }) => name}
           variables={{ q }}
           rows={found => found.filter(tag => tag.name)}
           more={found => found.length === 20 || undefined}

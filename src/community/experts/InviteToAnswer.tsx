@@ -17,6 +17,7 @@ import { I18n } from '#/i18n/I18n';
 import { FollowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { Skeleton } from '#/widgets/frame/Skeleton';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, useThrottled } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
@@ -60,7 +61,7 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
 
   return (
     <NavigationView title={t.invite_to_answer}>
-      <Loaded from={invited}>
+      <Loaded from={invited} waiting={<Skeleton rows />}>
         {users => (
           <>
             <NameField invite={invite} />

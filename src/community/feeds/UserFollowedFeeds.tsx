@@ -33,13 +33,14 @@ export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: 
           <FlatList
             data={all.filter(tag => tag.description)}
             keyExtractor={tag => tag.key}
+            style={sharedStyles.ground}
             contentContainerStyle={styles.content}
             renderItem={({ item }) => (
               <QvTouchableHighlight
                 accessibilityRole="link"
                 underlayColor={Colors.tapEffectColor}
                 onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
-                style={sharedStyles.cardShadow}
+                style={sharedStyles.cardAround}
               >
                 <View>
                   <TagRowWithFollow tag={item} withDescription iconStyle={styles.logo} />

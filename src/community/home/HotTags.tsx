@@ -42,7 +42,7 @@ function HotTagCard({ tag: { key, name, logoUrl, numParticipantsDisplay } }: { t
   return (
     <QvTouchableWithoutFeedback onPress={open}>
       <View style={styles.card}>
-        <Image source={imageSource(logoUrl)} style={styles.logo} />
+        <Image source={imageSource(logoUrl)} style={[styles.logo, !I18n.isChinese && styles.smallLogo]} />
         <View style={styles.words}>
           <Text numberOfLines={I18n.isChinese ? 2 : 3} style={[styles.name, !I18n.isChinese && styles.longName]}>
             {name}
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.ground,
   },
   logo: { width: 48, height: 48, borderRadius: 24 },
+  smallLogo: { width: 32, height: 32 },
   words: { flex: 1, gap: 4 },
   name: { fontSize: 15, fontWeight: '500', color: Colors.text_lv1 },
   // Two cards stand side by side: long words need the room.

@@ -17,16 +17,16 @@ export function Body({ thread: { content }, answer }: { thread: Thread; answer: 
   return html ? <HtmlView html={html} css={css} answer={answer} /> : null;
 }
 
-/** Two lines of the excerpt. */
-const FOLDED = 60;
+/** Lines of the excerpt. */
+const FOLDED = 2;
 
 /** What a question says: pictures and the beginning, until the reader unfolds it. */
 export function Description(props: { thread: Thread; answer: AnswerKey }) {
   const { image_list, excerpt } = props.thread.content;
   const [isFolded, setFolded] = useState(true);
-  const [height, setHeight] = useState<number>();
+  const [lines, setLines] = useState<number>();
   const hasImages = image_list.length > 0;
-  const isLong = hasImages || (height ?? 0) > FOLDED;
+  const isLong = hasImages || (lines ?? 0) > FOLDED;
   return (
     <View>
       {isFolded ? (
@@ -34,9 +34,9 @@ export function Description(props: { thread: Thread; answer: AnswerKey }) {
           <ImageStrip images={image_list} />
           {excerpt !== '' && (
             <Text
-              numberOfLines={isLong ? 2 : undefined}
-              onLayout={({ nativeEvent }) => setHeight(known => known ?? nativeEvent.layout.height)}
-              style={[styles.excerpt, !hasImages && height === undefined && styles.unseen]}
+              numberOfLines={isLong ? FOLDED : undefined}
+              onTextLayout={({ nativeEvent }) => setLines(known => known ?? nativeEvent.lines.length)}
+              style={[styles.excerpt, !hasImages && lines === undefined && styles.unseen]}
             >
               {excerpt}
             </Text>
@@ -59,6 +59,6 @@ export function Description(props: { thread: Thread; answer: AnswerKey }) {
 const styles = StyleSheet.create({
   preview: { gap: 10 },
   excerpt: { fontSize: 18, lineHeight: 28, color: Colors.text_lv1 },
-  /** Its whole height tells whether it is folded. */
+  /** All its lines tell whether it is folded. */
   unseen: { position: 'absolute', left: 0, right: 0, opacity: 0 },
 });

@@ -1,15 +1,12 @@
 import { useRef } from 'react';
-import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
 import { QASearchResultList } from './QASearchResultList';
-
-const ask = () => NavigationService.navigate({ routeName: 'question_ask' });
 
 /** Searches the questions of the community; who finds none can ask. */
 export function QASearch({ q = '' }: { q?: string }) {
@@ -31,7 +28,7 @@ export function QASearch({ q = '' }: { q?: string }) {
           size={16}
           color="#333"
           style={{ marginRight: 15 }}
-          onPress={() => withAccount(appState, ask, { onSuccessful: ask })}
+          onPress={() => openWithAccount(appState, { routeName: 'question_ask' })}
         />
       }
     >

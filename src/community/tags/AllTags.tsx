@@ -103,7 +103,7 @@ function TagsOfKind({ kind: { key, name, labels } }: { kind: TagKindGroup }) {
             accessibilityRole="link"
             onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
           >
-            <TagRowWithFollow tag={item} useFollowFeature />
+            <TagRowWithFollow tag={item} useFollowFeature isNarrow />
           </QvTouchableOpacity>
         )}
         keyExtractor={tag => tag.key}

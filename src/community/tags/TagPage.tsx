@@ -4,13 +4,12 @@ import { ActivityIndicator, FlatList, type ScrollEvent, StyleSheet, View } from 
 import { ThreadItem } from '#/cards/ThreadItem';
 import { AskButton } from '#/community/AskButton';
 import { Colors } from '#/core/colors';
-import { NavigationService } from '#/core/navigation';
 import { threadUrl } from '#/core/siteAddresses';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { useTabView } from '#/core/usePageView';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount } from '#/core/withAccount';
 import { TagResource } from '#/data/community/TagResource';
 import type { Thread } from '#/data/community/Thread';
 import { getQATag } from '#/data/community/tags';
@@ -71,8 +70,7 @@ export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
 
   useTabView(`qa_tag_${tagKey}`);
 
-  const open = () => NavigationService.navigate({ routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
-  const ask = () => withAccount(appState, open, { onSuccessful: open });
+  const ask = () => openWithAccount(appState, { routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
   return (
     <NavigationView
       title={isPinned ? tag.value?.key : undefined}

@@ -116,7 +116,7 @@ test('all tags by kind, without the kinds that the user has no use for', async (
     account: { orientation_aim: 'career' },
   });
   expect(app.text()).toMatch(/高考\n专业\n国内大学\n考研与求职\n国内大学\n筛选\n/);
-  expect(app.sent('tagSearch').at(-1)).toMatchObject({ label: ['华东', '华中'] });
+  expect(app.sent('tagSearch').at(-1)).toMatchObject({ label: ['华东', '华中', '西北'] });
   await app.press('筛选');
   await app.press('华中');
   expect(app.sent('tagSearch').at(-1)).toMatchObject({ offset: 0, label: ['华中'] });

@@ -264,7 +264,7 @@ const searchAnswered = query(
               author { profile { avatar_key account_user { name } institute { ${schoolName} } } }
               id
               content { body excerpt }
-              created modified num_like
+              created modified num_like liked
             }
           }
         }

@@ -13,7 +13,7 @@ export class CareerItem extends RecordModel {
     return this.text('key');
   }
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get cnName() {
     return this.text('name.cn');

@@ -21,7 +21,7 @@ export const getCareer = query(
           degree_distribution { bachelor doctorate high_school junior_college master }
           position_examples { junior_position_examples intermediate_position_examples senior_position_examples }
           task { description importance }
-          relevant_abilities { description importance name }
+          relevant_abilities { description importance }
           relevant_certificates { description name }
           relevant_skills { description name }
           relevant_celebrities { image introduction name company { name } institute { name } }

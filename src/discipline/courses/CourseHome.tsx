@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { TagPage } from '#/community/tags/TagPage';
-import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount } from '#/core/withAccount';
 import { getQATag } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -32,11 +31,7 @@ export const CourseHome = observer(({ courseSlug, defaultTab }: Props) => {
   const course = from.value;
   const tag = useLoad(getQATag, course ? { tag: course.name } : null);
 
-  function ask() {
-    const question = { routeName: 'question_ask', params: { defaultTag: tag.value?.name } } as const;
-    const open = () => NavigationService.navigate(question);
-    withAccount(appState, open, { onSuccessful: open, resume: question });
-  }
+  const ask = () => openWithAccount(appState, { routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
   const database = (
     <NavigationView
       title={course?.name}

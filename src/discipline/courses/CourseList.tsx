@@ -205,7 +205,7 @@ function Majors({ majors, color, chosen, onPress }: MajorsProps) {
                         isChosen && [sharedStyles.cardShadow, { backgroundColor: color, marginBottom: 0 }],
                       ]}
                     >
-                      <Text style={[styles.chipText, { color: isChosen ? '#fff' : color }]} numberOfLines={1}>
+                      <Text style={[styles.chipText, { color: isChosen ? '#fff' : color }]} numberOfLines={2}>
                         {major.name}
                       </Text>
                     </View>
@@ -220,7 +220,8 @@ function Majors({ majors, color, chosen, onPress }: MajorsProps) {
   );
 }
 
-const CHIP = 32;
+/** High enough for the two lines of an English name. */
+const CHIP = 40;
 const GAP = 12;
 const DOTS = 20;
 
@@ -242,5 +243,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#fff',
   },
-  chipText: texts.text,
+  chipText: { ...texts.note, textAlign: 'center' },
 });

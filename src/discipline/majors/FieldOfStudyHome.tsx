@@ -145,7 +145,7 @@ const Sheet = observer(({ fos, fosKey, tag, courses, dbPageKind, isFromC2C }: Sh
     saveBrowsingHistory({ key, cnName, enName }, HistoryType.FieldOfStudy);
   }, [key, cnName, enName]);
 
-  const view = `fos_${message('fos_category_', category, I18n.tcn)}_${cnName}`;
+  const view = `fos_${message('fos_category_', category, I18n.tcn) ?? category}_${cnName}`;
   return (
     <DataSheet
       header={

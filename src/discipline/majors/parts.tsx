@@ -318,16 +318,15 @@ function employment(fos: FieldOfStudy) {
     [rateOfEmployment, introEmployment],
     [numOfAverageAnnualSalary, fos.introOfAverageAnnualSalary],
   ];
-  return figures.map(
-    ([figure, meaning]) =>
-      !!figure &&
-      !!meaning && (
+  const explained = figures.filter(([figure, meaning]) => figure && meaning);
+  return explained.length
+    ? explained.map(([figure, meaning]) => (
         <View key={meaning} style={styles.figure}>
           <Text style={styles.number}>{figure}</Text>
           <Text style={styles.meaning}>{meaning}</Text>
         </View>
-      ),
-  );
+      ))
+    : null;
 }
 
 function Employer({ employer: { logo, name, instituteSlug: slug } }: { employer: FieldOfStudy['employers'][number] }) {

@@ -3,7 +3,7 @@ import { query } from '#/core/requests';
 import { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 
 const name = gql`name { cn en }`;
-const threads = gql`{ title thread_id reply_id thread { replies(size: 1) { id content { excerpt } } } }`;
+const threads = gql`{ title thread_id thread { replies(size: 1) { id content { excerpt } } } }`;
 const people = gql`{ name introduction image }`;
 
 export const getFieldOfStudy = query(
@@ -18,7 +18,7 @@ export const getFieldOfStudy = query(
           application { overview }
           career {
             overview num_graduate intro_graduate rate_employment intro_employment salary_overview expected_salary
-            salary_infos { stat_year work_country annual_salary_average { price unit } }
+            salary_infos { stat_year work_country annual_salary_average { price } }
             employers { institute_slug logo name }
             region_distribution { name popularity_percentage }
             industry_after_graduation { name percentage }

@@ -55,7 +55,7 @@ export const RatingForm = observer(({ draft, onPressAddImg }: Props) => (
         </View>
       );
     })}
-    <View style={sharedStyles.separator} />
+    {!!draft.ratings.overall_rating && <View style={[sharedStyles.separator, styles.end]} />}
     <QvTextInput
       multiline
       textAlignVertical="top"
@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
   form: { padding: pageEdge },
   dimension: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
   whole: { marginBottom: 8, paddingBottom: 8, borderBottomWidth: 1, borderColor: Colors.separatorGray },
+  end: { marginTop: 8 },
   title: { ...texts.text, fontWeight: 'bold' },
   above: { width: '100%', marginTop: 8 },
   /** Easier to hit. */

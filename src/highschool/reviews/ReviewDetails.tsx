@@ -55,10 +55,11 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const [reported, setReported] = useState<PostIds>();
   const later = useLater();
   useWayOut(onGoBack);
-  useAfterLogIn(() => {
+  const refresh = () => {
     review.refresh();
     comments.refresh();
-  });
+  };
+  useAfterLogIn(refresh);
 
   const one = review.value;
   const school = one?.dianping.institute;
@@ -138,7 +139,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
               onFocus={() => setWriting(true)}
               onBlur={() => {
                 setWriting(false);
-                setReplyTo('');
+                if (!bar.draft.text) setReplyTo('');
               }}
             >
               {appState.isMe(found.author.profile) ? (
@@ -154,7 +155,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
                     title={I18n.t.complaints}
                     onPress={() => withAccount(appState, () => setReported({ comment_id: dianpingID }))}
                   />
-                  <LikeItem review={found} onLiked={() => later(review.refresh)} />
+                  <LikeItem review={found} onLiked={() => later(refresh)} />
                 </>
               )}
             </Bar>

@@ -11,6 +11,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { RetryLine } from '#/widgets/lists/emptyViews';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextTabBar } from '#/widgets/tabs/TextTabBar';
 import type { ReviewTopic } from './models';
@@ -80,23 +81,21 @@ const TopicCard = observer(({ topic }: { topic: ReviewTopic }) => {
         </Text>
       </QvTouchableOpacity>
       <View style={styles.schools}>
-        <Loaded from={best} waiting={null}>
-          {schools =>
-            schools.map(({ slug, name, count }) => (
-              <QvTouchableOpacity
-                key={slug}
-                accessibilityRole="link"
-                onPress={() => NavigationService.navigate(reviewsOf(topic.scene, slug))}
-                style={styles.school}
-              >
-                <Text numberOfLines={1} style={styles.schoolName}>
-                  {name}
-                </Text>
-                <Text style={texts.note}>{`${count} ${I18n.t.diangping_users}`}</Text>
-              </QvTouchableOpacity>
-            ))
-          }
-        </Loaded>
+        {best.result.status === 'error' && <RetryLine onPress={best.refresh} />}
+        {best.value?.length === 0 && <Text style={texts.note}>{I18n.t.dianping_no_data}</Text>}
+        {best.value?.map(({ slug, name, count }) => (
+          <QvTouchableOpacity
+            key={slug}
+            accessibilityRole="link"
+            onPress={() => NavigationService.navigate(reviewsOf(topic.scene, slug))}
+            style={styles.school}
+          >
+            <Text numberOfLines={1} style={styles.schoolName}>
+              {name}
+            </Text>
+            <Text style={texts.note}>{`${count} ${I18n.t.diangping_users}`}</Text>
+          </QvTouchableOpacity>
+        ))}
       </View>
     </View>
   );
@@ -105,7 +104,7 @@ const TopicCard = observer(({ topic }: { topic: ReviewTopic }) => {
 const styles = StyleSheet.create({
   banner: { height: 150, marginBottom: 24, paddingTop: 24, paddingHorizontal: 20, gap: 8 },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: 150 },
-  title: { ...texts.figure, fontWeight: 'bold', color: '#fff' },
+  title: { ...texts.pageTitle, color: '#fff' },
   claim: { ...texts.note, width: '60%', color: '#fff' },
   search: {
     position: 'absolute',

@@ -7,7 +7,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount } from '#/core/withAccount';
 import type { Rating, Thread } from '#/data/community/Thread';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -47,7 +47,7 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
   const [order, setOrder] = useState<Order>('likes');
   const [stars, setStars] = useState(0);
   const later = useLater();
-  usePageView(isReported ? undefined : reviewView(scene, slug));
+  usePageView(isReported || !slug ? undefined : reviewView(scene, slug));
 
   const renew = () => {
     rating.refresh();
@@ -58,8 +58,7 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
     const institute_name = school.value?.name;
     const params = { type: 'write', scene, all_rating, institute_slug: slug, institute_name, onOk: renew };
     const form = { routeName: 'dianping_write', params } as const;
-    const open = () => NavigationService.navigate(form);
-    withAccount(appState, open, { onSuccessful: open, resume: form });
+    openWithAccount(appState, form);
   };
   const rate = (given: number) => {
     setStars(given);
@@ -105,6 +104,8 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
                   {count.result.status === 'error' && <RetryLine onPress={count.refresh} />}
                   {hasNone ? (
                     <Text style={styles.none}>{I18n.t.dianping_no_data}</Text>
+                  ) : rating.result.status === 'error' ? (
+                    <RetryLine onPress={rating.refresh} />
                   ) : (
                     <Loaded from={rating}>{averages => <Averages rating={averages} />}</Loaded>
                   )}

@@ -22,6 +22,7 @@ import { Strip } from '#/widgets/frame/Strip';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { RetryLine } from '#/widgets/lists/emptyViews';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import type { RankedSchool, ReviewTopic } from './models';
@@ -146,6 +147,7 @@ const OtherTopics = observer(({ scene, dimensionKey }: { scene: string; dimensio
   return (
     <View style={styles.others}>
       <Text style={texts.sectionTitle}>{I18n.t.diangping_topic_recommend}</Text>
+      {topics.result.status === 'error' && <RetryLine onPress={topics.refresh} />}
       <Strip contentContainerStyle={styles.tiles}>
         {topics.value
           ?.filter(({ key }) => key !== dimensionKey)

@@ -4,6 +4,7 @@ import { AlumniGrid } from '#/cards/AlumniGrid';
 import { SubPage } from '#/cards/SubPage';
 import { useLoad } from '#/core/useLoad';
 import { I18n, type MessageKey } from '#/i18n/I18n';
+import { Loaded } from '#/widgets/frame/Loaded';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { type Block, Blocks, leaversOf, lifeOf, teachersOf, tellsAnything } from './blocks';
@@ -66,26 +67,30 @@ export const HighSchoolAlumni = ({ slug }: Props) => (
 );
 
 export const HighSchoolAdmissions = observer(({ slug }: Props) => {
-  const { value: articles } = useLoad(getAdmissionBriefs, slug ? { tag: slug } : null);
+  const briefs = useLoad(getAdmissionBriefs, slug ? { tag: slug } : null);
   return (
     <SubPage {...frame(slug, 'high_school_zhaosheng', 'admission', itself)} request={getHighSchoolAdmissions}>
       {school => {
         const fees: Block[] = [['highschool_charge', school.fees]];
         const leavers = leaversOf(school, 'high_school_graduation');
         // Only an answer without articles says that there are none.
-        if (articles?.length === 0 && !tellsAnything([...fees, ...leavers])) {
+        if (briefs.value?.length === 0 && !tellsAnything([...fees, ...leavers])) {
           return <EmptyContentView text={I18n.t.highschool_zhaosheng_empty} />;
         }
         return (
           <>
             <Blocks blocks={fees} />
-            <AdmissionsArticles
-              kind="brief"
-              slug={slug}
-              title={I18n.t.institute_jianzhang}
-              articles={articles ?? []}
-              prompt={`暂无${school.name}的招生简章信息，我们会尽快完善该学校的招生简章、招生政策、招生计划等信息。`}
-            />
+            <Loaded from={briefs}>
+              {articles => (
+                <AdmissionsArticles
+                  kind="brief"
+                  slug={slug}
+                  title={I18n.t.institute_jianzhang}
+                  articles={articles}
+                  prompt={`暂无${school.name}的招生简章信息，我们会尽快完善该学校的招生简章、招生政策、招生计划等信息。`}
+                />
+              )}
+            </Loaded>
             <Blocks blocks={leavers} />
           </>
         );

@@ -75,7 +75,7 @@ export const Home = observer(
 
     return (
       <BaseView>
-        <HomeSearchBar rightElement={<MessageButton />} />
+        <HomeSearchBar rightElement={<MessageButton />} style={styles.search} />
         <KingBar />
         {/* Another plan builds the tabs anew. They load beside the configuration. */}
         <View key={scene} style={styles.page}>
@@ -133,6 +133,8 @@ export const Home = observer(
 const styles = StyleSheet.create({
   page: { flex: 1 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  // Begins where the banner and the cards do.
+  search: { paddingHorizontal: 12 },
   banner: { marginVertical: 8 },
   tabs: { height: 42 },
   tab: { ...texts.text, fontWeight: 'bold', color: '#999' },

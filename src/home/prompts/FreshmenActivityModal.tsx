@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
@@ -21,10 +20,6 @@ export async function isFreshmenActivityDue({ stage, grade, isGuoNeiShengXue }: 
 
 /** Invites to the campaign for freshmen. */
 export function FreshmenActivityModal({ hide }: { hide: () => void }) {
-  useEffect(() => {
-    times.write('1');
-  }, []);
-
   function open() {
     hide();
     Analytics.sendGAIEvent('operation', 'popup_proceed', 'highschool_activity_intro');
@@ -32,7 +27,7 @@ export function FreshmenActivityModal({ hide }: { hide: () => void }) {
   }
 
   return (
-    <ModalWithMask onBack={hide} onPressClose={hide}>
+    <ModalWithMask onBack={hide} onPressClose={hide} onShow={() => times.write('1')}>
       <QvTouchableWithoutFeedback accessibilityRole="button" accessibilityLabel="大学入学指南" onPress={open}>
         <View>
           <Image source={picture('modal_student_activity')} />

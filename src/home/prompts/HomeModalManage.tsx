@@ -1,12 +1,10 @@
 import { when } from 'mobx';
-import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import type { AppState } from '#/app/AppState';
 import { storedNumber } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
 import { FreshmenActivityModal, isFreshmenActivityDue } from './FreshmenActivityModal';
 import { isPositionTipDue, PositionTipModal } from './PositionTipModal';
-import { VersionUpdateModal } from './VersionUpdateModal';
 
 type Prompt = ComponentType<{ hide: () => void }>;
 
@@ -22,18 +20,20 @@ async function isFirstEntry() {
 async function choosePrompt({ versionUpdateStore, userState }: AppState): Promise<Prompt | undefined> {
   if (!(await isFirstEntry())) return undefined;
   await when(() => !versionUpdateStore.isChecking);
-  if (versionUpdateStore.isShowUpdateModal) return VersionUpdateModal;
+  if (versionUpdateStore.isShowUpdateModal) {
+    versionUpdateStore.openPrompt(true);
+    return undefined;
+  }
   if (await isPositionTipDue()) return PositionTipModal;
   return (await isFreshmenActivityDue(userState)) ? FreshmenActivityModal : undefined;
 }
 
 /** Greets the user with one prompt at most, and once in a run of the app, wherever it is drawn first. */
-export const HomeModalManage = observer(({ isCovered }: { isCovered?: boolean }) => {
+export function HomeModalManage() {
   const appState = useAppState();
   const [Prompt, setPrompt] = useState<Prompt>();
   useEffect(() => {
     choosePrompt(appState).then(prompt => setPrompt(() => prompt));
   }, [appState]);
-  // Only an update is worth covering another screen.
-  return Prompt && (!isCovered || Prompt === VersionUpdateModal) ? <Prompt hide={() => setPrompt(undefined)} /> : null;
-});
+  return Prompt ? <Prompt hide={() => setPrompt(undefined)} /> : null;
+}

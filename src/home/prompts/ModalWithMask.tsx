@@ -13,12 +13,13 @@ interface Props {
   onPressClose?: () => void;
   /** Puts the content at the lower right and leaves the tab bar undimmed. */
   atTabBar?: boolean;
+  onShow?: () => void;
   children: ReactNode;
 }
 
 /** Shows something over the dimmed hub, whose `HomeModalManage` knows when. */
-export const ModalWithMask = ({ onBack, onPressClose, atTabBar, children }: Props) => (
-  <Backdrop everywhere onClose={onBack} outside={false} style={atTabBar && styles.atTabBar}>
+export const ModalWithMask = ({ onBack, onPressClose, atTabBar, onShow, children }: Props) => (
+  <Backdrop onShow={onShow} onClose={onBack} outside={false} style={atTabBar && styles.atTabBar}>
     <View>
       {onPressClose && (
         <QvTouchableWithoutFeedback accessibilityLabel={I18n.t.close} onPress={onPressClose}>

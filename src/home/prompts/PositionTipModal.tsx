@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -28,9 +28,6 @@ export async function isPositionTipDue() {
 export function PositionTipModal({ hide }: { hide: () => void }) {
   const { t } = I18n;
   const [isFirstStep, setFirstStep] = useState(true);
-  useEffect(() => {
-    lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
-  }, []);
 
   function changePosition() {
     hide();
@@ -47,7 +44,11 @@ export function PositionTipModal({ hide }: { hide: () => void }) {
   }
 
   return isFirstStep ? (
-    <ModalWithMask onBack={() => setFirstStep(false)} onPressClose={close}>
+    <ModalWithMask
+      onBack={() => setFirstStep(false)}
+      onPressClose={close}
+      onShow={() => lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'))}
+    >
       <PromptCard>
         <Image source={picture('modal_position')} />
         <Text style={styles.title}>{`${t.modal_position_title_1}\n${t.modal_position_title_2}`}</Text>

@@ -13,16 +13,15 @@ import { texts } from '#/widgets/frame/sharedStyles';
 import { ModalWithMask } from './ModalWithMask';
 import { PromptCard } from './PromptCard';
 
-interface Props {
-  hide: () => void;
-}
-
-/** Offers a new version of the app. One that users must have can't be put off. */
-export const VersionUpdateModal = observer(({ hide: close }: Props) => {
+/**
+ * Offers a new version of the app, over whatever screen is open. One that users must have can't be put off. The main
+ * stack holds it once for the whole app.
+ */
+export const VersionUpdateModal = observer(() => {
   const { versionUpdateStore } = useAppState();
-  const { patchNotes: notes, needForceUpdate: isForced } = versionUpdateStore;
-  const hide = isForced ? undefined : close;
-  if (!notes) return null;
+  const { patchNotes: notes, needForceUpdate: isForced, isPromptOpen, openPrompt, countPrompt } = versionUpdateStore;
+  const hide = isForced ? undefined : () => openPrompt(false);
+  if (!notes || !isPromptOpen) return null;
 
   function download(url: string) {
     hide?.();
@@ -33,7 +32,7 @@ export const VersionUpdateModal = observer(({ hide: close }: Props) => {
   }
 
   return (
-    <ModalWithMask onBack={hide}>
+    <ModalWithMask onBack={hide} onShow={countPrompt}>
       <Image source={picture('modal_rocket')} style={styles.rocket} />
       <PromptCard>
         <Text style={styles.title} numberOfLines={1}>

@@ -1,9 +1,11 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import type { AppState } from '#/app/AppState';
+import { IsTabShown } from '#/core/IsTabShown';
 import { UserState } from '#/core/UserState';
 import { AppStateProvider } from '#/core/useAppState';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
 import { HomeModalManage } from './HomeModalManage';
+import { VersionUpdateModal } from './VersionUpdateModal';
 
 globalThis.fetch = url => phone.fetch(String(url));
 afterEach(cleanup);
@@ -30,7 +32,10 @@ async function start(
   const appState = { versionUpdateStore, userState: new UserState() } as AppState;
   const page = (isCovered = false) => (
     <AppStateProvider value={appState}>
-      <HomeModalManage isCovered={isCovered} />
+      <IsTabShown value={!isCovered}>
+        <HomeModalManage />
+      </IsTabShown>
+      <VersionUpdateModal />
     </AppStateProvider>
   );
   await render(page());

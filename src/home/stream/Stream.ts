@@ -16,6 +16,8 @@ export interface Source {
   slots: () => SlotItem[];
 }
 
+const MOST_BARREN = 10;
+
 type Step = 'start' | 'refresh' | 'next';
 
 /** An endless list that grows at both ends: refreshes put new items in front, and older ones follow page by page. */
@@ -32,13 +34,15 @@ export class Stream {
   found: { count: number } | undefined = undefined;
 
   private pages = 0;
+  /** How many pages in a row have brought nothing new. */
+  private barren = 0;
   private isNextWanted = false;
   private readonly turns = new Turns();
 
   constructor(private readonly source: Source) {
-    makeAutoObservable<this, 'source' | 'pages' | 'isNextWanted' | 'turns'>(
+    makeAutoObservable<this, 'source' | 'pages' | 'barren' | 'isNextWanted' | 'turns'>(
       this,
-      { source: false, pages: false, isNextWanted: false, turns: false },
+      { source: false, pages: false, barren: false, isNextWanted: false, turns: false },
       { autoBind: true, deep: false },
     );
   }
@@ -108,8 +112,9 @@ export class Stream {
     if (step !== 'refresh') this.pages += 1;
     if (step !== 'next') this.found = { count: added.length };
     if (step === 'refresh') this.inFront += added.length;
-    // Pages beyond all known items that bring nothing else would go on for ever.
-    const hasMore = this.source.isCounted && answer.length > 0 && this.pages * answer.length <= shown.length;
+    this.barren = added.length ? 0 : this.barren + 1;
+    // A service that minds no page number would go on for ever.
+    const hasMore = this.source.isCounted && answer.length > 0 && this.barren < MOST_BARREN;
     if (step === 'next') this.isEnded = !added.length && !hasMore;
     // A user for whom nothing is new gets what came before.
     if (step !== 'refresh' && !added.length && !this.isEnded) return this.load('next');

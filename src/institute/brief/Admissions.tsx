@@ -7,12 +7,12 @@ import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount } from '#/core/withAccount';
 import { hasScoreReport } from '#/data/content/assessments';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { type Fact, rows } from '#/widgets/lists/Facts';
 import { Row } from '#/widgets/lists/Row';
@@ -98,12 +98,11 @@ const Assessment = observer(() => {
   const appState = useAppState();
   const hasReport = useLoad(hasScoreReport);
   useRefreshOnFocus(hasReport);
-  const open = InstituteRoute.assessment_fenshu_index;
   return (
     <TitledCard
       titleContent={
         <View style={styles.title}>
-          <Text style={sharedStyles.cardHeadline}>{I18n.t.institute_survey}</Text>
+          <Text style={texts.sectionTitle}>{I18n.t.institute_survey}</Text>
           <TouchableOpacity
             onPress={() => NavigationService.navigate({ routeName: 'assessment_home_list' })}
             accessibilityRole="link"
@@ -117,7 +116,7 @@ const Assessment = observer(() => {
       <QvTouchableHighlight
         style={styles.button}
         underlayColor={Colors.tapEffectColor}
-        onPress={() => withAccount(appState, open, { onSuccessful: open })}
+        onPress={() => openWithAccount(appState, { routeName: 'assessment_fenshu_index' })}
         accessibilityRole="button"
       >
         <Text style={styles.buttonText}>{hasReport.value ? '点击更新报告' : I18n.t.ceping_list_click_to_test}</Text>

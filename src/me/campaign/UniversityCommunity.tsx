@@ -108,6 +108,7 @@ const Zone = observer(({ tag: { institute_slug: slug, institute, field_of_study:
           >
             <Image
               source={picture('activity_banner_v3')}
+              resizeMode="stretch"
               style={[fullWidth('activity_banner_v3'), isAndroid && { height: 112 }]}
             />
           </QvTouchableOpacity>
@@ -236,7 +237,7 @@ const ZoneSection = ({ title, onMore, children }: { title: string; onMore?: () =
 
 const Picture = ({ name, label, onPress }: { name: PictureName; label: string; onPress: () => void }) => (
   <QvTouchableOpacity accessibilityRole="link" accessibilityLabel={label} onPress={onPress}>
-    <Image source={picture(name)} style={styles.picture} />
+    <Image source={picture(name)} resizeMode="stretch" style={styles.picture} />
   </QvTouchableOpacity>
 );
 

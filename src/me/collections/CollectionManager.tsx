@@ -63,7 +63,6 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
         extraData={ticks.ticked}
         onRows={show}
         ListEmptyText={nothing[0]}
-        ItemSeparatorComponent={null}
         renderItem={({ item }) => (
           <SelectableCard {...ticks.of(item)} disabled={isFixed?.(item)} style={styles.card}>
             <View>{drawTicked(item)}</View>

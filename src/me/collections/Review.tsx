@@ -51,7 +51,7 @@ export const ReviewControls = observer(({ review, list }: { review: Thread; list
     });
   return (
     <View style={styles.controls}>
-      <Text style={styles.likes}>{`${num_like} 赞同`}</Text>
+      <Text style={styles.likes}>{`${num_like} ${I18n.t[num_like > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
       {useAppState().isMe(author.profile) && (
         <>
           {institute.name !== '' && <Control icon="edit" title={I18n.t.editor} onPress={edit} />}

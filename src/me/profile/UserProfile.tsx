@@ -9,7 +9,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { useToggle } from '#/core/useToggle';
-import { withAccount } from '#/core/withAccount';
+import { openWithAccount, withAccount } from '#/core/withAccount';
 import type { ActionSummary } from '#/data/community/ActionSummary';
 import { follow } from '#/data/community/follows';
 import type { Profile } from '#/data/community/Profile';
@@ -66,8 +66,6 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
   usePageView(profile.value ? 'user_detail' : undefined);
   const { userName: name } = profile.value ?? {};
 
-  const write = () =>
-    NavigationService.navigate({ routeName: 'send_message', params: { to: { uuid, name: name ?? '' } } });
   return (
     <NavigationView
       title={name === undefined ? '' : I18n.formatString(I18n.t.users_profile_format, name)}
@@ -76,7 +74,7 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
           <RightItem
             titleContent={{ title: I18n.t.message_title }}
             titleELement={<Image source={picture('ic_message')} />}
-            handler={() => withAccount(appState, write, { onSuccessful: write })}
+            handler={() => openWithAccount(appState, { routeName: 'send_message', params: { to: { uuid, name } } })}
           />
         )
       }

@@ -107,7 +107,7 @@ export function GaokaoCaseList({ q }: { q?: string }) {
       request={searchCaseStudy}
       variables={{ q: query || null, category: 'gaokao' }}
       renderItem={({ item }) => (
-        <View style={sharedStyles.cardShadow}>
+        <View style={sharedStyles.cardAround}>
           <GaokaoCaseCard caseStudy={item} isListCard onPress={openGaokaoCase} />
         </View>
       )}

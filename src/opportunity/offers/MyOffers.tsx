@@ -20,7 +20,7 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Skeleton } from '#/widgets/frame/Skeleton';
-import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
@@ -144,7 +144,7 @@ function MyOfferItem({ offer, onPress, onDecisionChanged }: ItemProps) {
   return (
     // Not one element for screen readers: the decision has its own press.
     <QvTouchableWithoutFeedback accessible={false} onPress={onPress}>
-      <View style={[sharedStyles.cardShadow, styles.card]}>
+      <View style={[sharedStyles.card, styles.card]}>
         <View style={styles.row}>
           <Text style={styles.institute}>{instituteName}</Text>
           <Text style={styles.small}>{termDisplay}</Text>
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   list: { backgroundColor: Colors.ground },
   cards: { paddingTop: 10 },
-  card: { paddingVertical: 12, paddingHorizontal: pageEdge, gap: 8 },
+  card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   institute: { ...texts.text, flex: 1, color: Colors.text_lv2 },
   program: texts.sectionTitle,

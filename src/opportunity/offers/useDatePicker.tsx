@@ -53,6 +53,7 @@ function Wheels({ start, onChoose }: { start: Date; onChoose: (day: Date) => voi
         display="spinner"
         locale={I18n.currentLanguage}
         themeVariant="light"
+        style={styles.centred}
         onValueChange={(_, changed) => setDay(changed)}
       />
       <FormButton title={I18n.t.offer_select} onPress={() => onChoose(day)} />
@@ -60,4 +61,8 @@ function Wheels({ start, onChoose }: { start: Date; onChoose: (day: Date) => voi
   );
 }
 
-const styles = StyleSheet.create({ wheels: { gap: 15, paddingHorizontal: 15, paddingBottom: 15 } });
+const styles = StyleSheet.create({
+  wheels: { gap: 15, paddingHorizontal: 15, paddingBottom: 15 },
+  // They bring their own width.
+  centred: { alignSelf: 'center' },
+});

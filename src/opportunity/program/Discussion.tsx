@@ -18,6 +18,7 @@ import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
+import { RetryLine } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 
 interface Props {
@@ -35,7 +36,7 @@ export const Discussion = observer(({ program, onLike }: Props) => {
   const changed = useLoad(getProgramThread, null);
   useAfterLogIn(changed.refresh);
   const { id, comments } = changed.value ?? program.thread;
-  const refresh = () => changed.reload({ id: docId });
+  const refresh = () => (changed.value ? changed.refreshChanged() : changed.reload({ id: docId }));
   const [reported, setReported] = useState<PostIds>();
 
   const remove = useAction(async ({ idDict }: Comment) => {
@@ -59,7 +60,9 @@ export const Discussion = observer(({ program, onLike }: Props) => {
 
   return (
     <TitledCard title={t.hot_comments}>
-      {comments.length > 0 ? (
+      {changed.result.status === 'error' ? (
+        <RetryLine onPress={refresh} />
+      ) : comments.length > 0 ? (
         <>
           <View style={styles.comments}>
             {comments.slice(0, 3).map(comment => (

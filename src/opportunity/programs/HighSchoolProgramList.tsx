@@ -94,7 +94,7 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
           field_of_study_irrelevant: keys.subject === 'all',
         })}
         renderItem={({ item }) => (
-          <View style={sharedStyles.cardShadow}>
+          <View style={sharedStyles.cardAround}>
             <ProgramItem program={item} whenTapped={openProgram} />
           </View>
         )}

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { forgetChecklist } from '#/cards/useChecklist';
@@ -34,6 +35,7 @@ async function load(variables: { slug: string }) {
 
 /** Puts several entries of a topic on the user's checklists at once. */
 export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
+  const { key } = useRoute();
   const topic = useLoad(load, { slug });
   const { title = '', entries = [] } = topic.value ?? {};
   const ticks = useTicks(entries, keyOf);
@@ -51,7 +53,7 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
     );
     const added = ticked.filter((_, index) => ids[index]);
     for (const { source_kind, id } of added) forgetChecklist(source_kind, id);
-    if (added.length === entries.length) return NavigationService.goBack();
+    if (added.length === entries.length) return NavigationService.close(key);
     topic.set({ title, entries: entries.filter(entry => !added.includes(entry)) });
     if (added.length < ticked.length) throw new Error('The service has not added all entries');
   });

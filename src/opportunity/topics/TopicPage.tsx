@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
@@ -11,7 +10,6 @@ import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { EntryList } from './EntryList';
 import { hasContent, TopicCard } from './TopicCard';
@@ -39,14 +37,7 @@ export const TopicPage = observer(({ slug }: { slug: string }) => {
     >
       <Loaded from={topic} missing={<DeletedContentView />}>
         {({ topics }) => (
-          <EntryList
-            data={topics.filter(hasContent)}
-            renderItem={({ item }) => (
-              <View style={sharedStyles.cardShadow}>
-                <TopicCard entry={item} />
-              </View>
-            )}
-          >
+          <EntryList data={topics.filter(hasContent)} renderItem={({ item }) => <TopicCard entry={item} />}>
             <ShadowButton title="批量加清单" onPress={() => withAccount(appState, openBatchAdd)} />
           </EntryList>
         )}

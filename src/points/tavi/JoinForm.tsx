@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
 import { usePageView } from '#/core/usePageView';
@@ -16,6 +17,7 @@ const grades = ['大一', '大二', '大三', '大四'].map(title => ({ key: tit
 
 /** Applies for a place in the campus community. */
 export function QvStoreTVJJoinForm() {
+  const { key } = useRoute();
   usePageView('tavijiang_apply_for');
   const { field, set, values, submit, busy } = useForm(
     {
@@ -39,7 +41,7 @@ export function QvStoreTVJJoinForm() {
     async ({ institute, grade, ...answers }) => {
       await addApplication({ ...answers, institute_slug: institute!.slug, grade: grade! });
       NativeGateway.toast('申请已提交\n小助手会尽快联系你～');
-      NavigationService.goBack();
+      NavigationService.close(key);
     },
     { toast: '请填写必填信息' },
   );

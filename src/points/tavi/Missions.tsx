@@ -114,7 +114,7 @@ function MissionRecordList({ status, view }: { status: RecordStatus; view: strin
 }
 
 const styles = StyleSheet.create({
-  titles: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  titles: { flexDirection: 'row', alignItems: 'baseline', gap: 20 },
   title: { fontSize: 14, lineHeight: 44, color: Colors.text_lv3 },
   selected: { fontSize: 16, color: Colors.text_lv1 },
 });

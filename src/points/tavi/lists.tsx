@@ -30,6 +30,8 @@ export function QvStoreTVJNotice() {
   );
 }
 
+const htmlStyle = `body { margin: 0; padding: ${pageEdge}px; }`;
+
 const NoticeRow = ({ notice: { id, title, created, body } }: { notice: Notice }) => (
   <QvTouchableOpacity
     accessibilityRole="button"
@@ -38,7 +40,7 @@ const NoticeRow = ({ notice: { id, title, created, body } }: { notice: Notice })
       NavigationService.navigate({
         routeName: 'flexibleWebView',
         params: {
-          flexibleWebViewSource: { kind: 'body', source: { body } },
+          flexibleWebViewSource: { kind: 'body', source: { body, htmlStyle } },
           layout: text => <NoticePage id={id}>{text}</NoticePage>,
         },
       })

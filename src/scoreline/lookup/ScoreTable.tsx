@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
   cell: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 15, paddingRight: 4 },
   centred: { justifyContent: 'center', paddingLeft: 4 },
   text: { flexShrink: 1, lineHeight: 17, color: Colors.text_lv1 },
-  headings: { height: 50, borderBottomWidth: 0, backgroundColor: '#f8f8f8' },
+  headings: { height: 50, borderBottomWidth: 0, backgroundColor: Colors.ground },
   heading: { flexShrink: 1, lineHeight: 17, fontWeight: 'bold', color: Colors.text_lv2 },
   direction: { height: 7, lineHeight: 7 },
   busy: { position: 'absolute', left: 0, right: 0, bottom: 8 },

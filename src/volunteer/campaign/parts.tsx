@@ -271,7 +271,8 @@ const styles = StyleSheet.create({
   title: { ...title, marginHorizontal: -12, textAlign: 'center' },
   salutation: { ...title, fontSize: 28, lineHeight: 40 },
   button: { width: 168, height: 51 },
-  label: { ...texts.rowTitle, lineHeight: 40, textAlign: 'center', color: '#fff' },
+  // The picture's shadow is below the button.
+  label: { ...texts.rowTitle, lineHeight: 44, textAlign: 'center', color: '#fff' },
   statement: { ...texts.rowTitle, lineHeight: 28 },
   figure: { fontSize: 24, color: Colors.themeRed },
   // Room for the longest, so that the faces stay where they are.

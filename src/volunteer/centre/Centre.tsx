@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Image, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { ToolCell } from '#/cards/ToolCell';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
@@ -17,6 +16,7 @@ import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { Section } from '#/widgets/lists/Section';
+import { usePullToRefresh } from '#/widgets/lists/usePullToRefresh';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { CloseItems, ProgrammeItems } from '../entry';
 import type { VolunteerProfile } from '../models';
@@ -59,7 +59,7 @@ const open = (to: Destination) => () => NavigationService.navigate(to);
 /** The home of one side in the programme. */
 export const Centre = observer(({ page, title, side, onBack, basics, content }: Props) => {
   const own = useOwn();
-  const pull = useAction(() => own.refresh());
+  const refreshControl = usePullToRefresh(own);
   usePageView(page);
   return (
     <NavigationView
@@ -71,10 +71,7 @@ export const Centre = observer(({ page, title, side, onBack, basics, content }: 
         {profile => {
           const { facts, counters, tools, cards } = content(profile);
           return (
-            <ScrollView
-              style={sharedStyles.ground}
-              refreshControl={<RefreshControl refreshing={pull.busy} onRefresh={() => void pull.run()} />}
-            >
+            <ScrollView style={sharedStyles.ground} refreshControl={refreshControl}>
               <Section style={styles.top}>
                 <Person own={profile} facts={facts} basics={basics} />
                 <View style={styles.row}>

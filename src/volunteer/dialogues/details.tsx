@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { Alert, ScrollView, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
@@ -112,20 +113,21 @@ export function C2cGKVolunteerQADetail({ id }: Props) {
 
 function Received({ dialogue }: { dialogue: Dialogue }) {
   const { id, recipient, examineeFacts } = dialogue;
+  const { key } = useRoute();
   const { t } = I18n;
   const { value: state, busy, change } = useShared<DialogueState>(stateKey(id), dialogue.state);
 
   async function begin() {
     const before = state;
     const hasBegun = await change(async () => ((await agreeTo(dialogue)) ? 'to_be_progress' : before));
-    if (hasBegun && !recipient.prohibition) NavigationService.replace(pagesOf.volunteer.chat(id));
+    if (hasBegun && !recipient.prohibition) NavigationService.replace(pagesOf.volunteer.chat(id), 'main', key);
   }
   async function end() {
     const hasEnded = await change(async () => {
       await setDialogueState({ dialogue_id: id, state: 'to_be_evaluated' });
       return 'to_be_evaluated';
     });
-    if (hasEnded) NavigationService.goBack();
+    if (hasEnded) NavigationService.close(key);
   }
   const askToEnd = () =>
     Alert.alert('', t.c2c_gk_cancel_QA_text, [

@@ -73,7 +73,7 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
   const chosen = field('tags');
   return (
     <>
-      <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
+      <KeyboardAwareScrollView distance={200} keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <PersonHeader person={volunteer} facts={volunteerFacts} />
         <Part label={t.c2c_gk_satisfaction} fault={score.fault}>
           <StarRating

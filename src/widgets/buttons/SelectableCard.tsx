@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -15,6 +14,7 @@ interface Props {
   children?: ReactNode;
 }
 
+/** A row of a list, with a tick before it. */
 export function SelectableCard({ checked, defaultChecked = false, onChange, disabled, style, children }: Props) {
   const [ticked, setTicked] = useState(defaultChecked);
   const isChecked = checked ?? ticked;
@@ -29,18 +29,16 @@ export function SelectableCard({ checked, defaultChecked = false, onChange, disa
       disabled={!onChange || disabled}
       onPress={toggle}
     >
-      <View style={sharedStyles.cardShadow}>
-        <View style={[styles.row, style, { backgroundColor: disabled ? '#f8f8f8' : '#fff' }]}>
-          {!disabled && (
-            <Icon
-              name={isChecked ? 'check-circle' : 'circle-thin'}
-              size={18}
-              color={isChecked ? Colors.themeRed : '#999'}
-              style={styles.tick}
-            />
-          )}
-          <View style={styles.body}>{children}</View>
-        </View>
+      <View style={[styles.row, style, { backgroundColor: disabled ? '#f8f8f8' : '#fff' }]}>
+        {!disabled && (
+          <Icon
+            name={isChecked ? 'check-circle' : 'circle-thin'}
+            size={18}
+            color={isChecked ? Colors.themeRed : '#999'}
+            style={styles.tick}
+          />
+        )}
+        <View style={styles.body}>{children}</View>
       </View>
     </QvTouchableWithoutFeedback>
   );

@@ -51,6 +51,7 @@ export function TickList<K>({ options, value, onChange, ...frame }: Props<K>) {
                 name={isTicked ? 'check-square' : 'square-o'}
                 size={20}
                 color={isTicked ? color : Colors.text_low}
+                style={styles.box}
               />
               <Text style={[styles.title, { color }]}>{title}</Text>
             </QvTouchableOpacity>

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Layer, type LayerProps } from './Layer';
 import { QvTouchableWithoutFeedback } from './touchables';
 
-interface Props extends Pick<LayerProps, 'visible' | 'everywhere' | 'onDismiss'> {
+interface Props extends Pick<LayerProps, 'visible' | 'everywhere' | 'onShow'> {
   /** For the back key and a touch beside the content. Without it only the content closes the layer. */
   onClose?: () => void;
   /** Off: a touch beside the content does nothing. */

@@ -23,7 +23,7 @@ export function QvTabNavigatorItem({ selected = false, children }: ItemProps) {
   const [opened, setOpened] = useState(selected);
   if (selected && !opened) setOpened(true);
   return (
-    <View style={selected ? styles.shown : styles.hidden}>
+    <View collapsable={false} style={selected ? styles.shown : styles.hidden}>
       {opened && <IsTabShown value={isShown}>{children}</IsTabShown>}
     </View>
   );
@@ -92,8 +92,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#ccc',
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 5 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 1, paddingVertical: 4 },
   badge: { position: 'absolute', top: 0, right: 0 },
-  title: { fontSize: 10, lineHeight: 11, textAlign: 'center', color: '#999' },
+  title: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: '#999' },
   selectedTitle: { color: '#EB5449' },
 });

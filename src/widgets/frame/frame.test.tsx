@@ -1,10 +1,11 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
-import { useState } from 'react';
-import { Image, StatusBar, StyleSheet, Text, TextInput } from 'react-native';
+import { createRef, useState } from 'react';
+import { Image, StatusBar, StyleSheet, Text, TextInput, type TextInputInstance } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsTabShown } from '#/core/IsTabShown';
 import { NavigationService } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 import { Backdrop } from './Backdrop';
 import { BottomBar } from './BottomBar';
@@ -76,6 +77,21 @@ test.each([
   await act(() => phone.pressBack());
   await fireEvent.press(screen.getByTestId('backdrop'));
   expect(close).toHaveBeenCalledTimes(closed);
+});
+
+test('on Android a field gets the keyboard once its sheet is up', async () => {
+  jest.useFakeTimers();
+  const field = createRef<TextInputInstance>();
+  await render(
+    <BottomSheet onClose={() => {}}>
+      <QvTextInput autoFocus placeholder="Name" ref={field} />
+    </BottomSheet>,
+  );
+  expect(screen.getByPlaceholderText('Name').props.autoFocus).toBe(false);
+  expect(field.current!.focus).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(300));
+  expect(field.current!.focus).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a sheet waits below another page, while something that runs covers that, too', async () => {

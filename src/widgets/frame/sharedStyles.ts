@@ -22,42 +22,25 @@ export const texts = {
 /** The width of a page's blocks, 20 from either edge of the screen. */
 export const containerWidth = screen.width - 40;
 
+const card: ViewStyle = {
+  marginHorizontal: pageEdge,
+  marginBottom: 8,
+  padding: 12,
+  borderRadius: 8,
+  backgroundColor: '#fff',
+};
+
 export const sharedStyles = StyleSheet.create({
   /** A page of cards. */
   ground: { flex: 1, backgroundColor: Colors.ground },
   /** Stands on `ground`, never on white: what isn't a card is a row with a `separator`. */
-  card: { marginHorizontal: pageEdge, marginBottom: 8, padding: 12, borderRadius: 8, backgroundColor: '#fff' },
+  card,
+  /** A card around a row that keeps its own distances. */
+  cardAround: { ...card, padding: 0, overflow: 'hidden' },
   separator: { backgroundColor: '#e4e4e4', height: 1 },
   cardShadow: multiStyle<ViewStyle>({
     ios: { shadowColor: '#bcbcbc', shadowOpacity: 0.37, shadowRadius: 4, shadowOffset: { width: 0, height: 1 } },
     android: { elevation: 3 },
     common: { backgroundColor: '#fff', marginBottom: 10 },
   }),
-  cardHeadline: { fontSize: 16, fontWeight: 'bold', color: '#333', lineHeight: 22 },
-  cardContent: { fontSize: 16, color: '#333', lineHeight: 24 },
-  warnningText: { fontSize: 14, color: '#eb5449', marginTop: 5, alignSelf: 'flex-end' },
-  ceping_bold_title: { fontWeight: 'bold', color: '#666' },
-  ceping_normal_intro_text: { fontSize: 15, lineHeight: 23 },
-  internalHeader: { backgroundColor: '#f9f9f9', color: '#333', textAlign: 'center', paddingVertical: 8 },
-  sectionTitleContainer: {
-    flexDirection: 'row',
-    height: 40,
-    backgroundColor: '#f9f9f9',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  sectionSeparator: { backgroundColor: '#e4e4e4', height: 6 },
-  activityIndicator: { flex: 1, backgroundColor: '#fff', alignItems: 'center', justifyContent: 'center' },
-  headline: { fontSize: 18, fontWeight: 'bold', color: '#333' },
-  listCardHeadline: { fontSize: 16, color: '#333' },
-  longText: { fontSize: 16, color: '#666', lineHeight: 20 },
-  cardSecondaryContent: { fontSize: 14, color: '#999' },
-});
-
-export const getBorderStyle = (top: boolean, right: boolean, bottom: boolean, left: boolean): ViewStyle => ({
-  borderColor: 'gray',
-  borderTopWidth: Number(top),
-  borderRightWidth: Number(right),
-  borderBottomWidth: Number(bottom),
-  borderLeftWidth: Number(left),
 });

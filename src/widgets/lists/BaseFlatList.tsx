@@ -95,7 +95,8 @@ const Row = observer(({ item, index, draw }: { item: unknown; index: number; dra
   draw({ item: item as never, index }),
 );
 
-const Separator = () => <View style={styles.separator} />;
+/** Between plain rows, also in other lists. */
+export const Separator = () => <View style={styles.separator} />;
 
 class Heading {
   constructor(readonly label: string) {}
@@ -204,7 +205,7 @@ function PagedList<V, A, T = RowOf<A>>({
 
   const { all, hasMore } = store;
   const hasFailed = store.status === 'error';
-  const empty = hasFailed ? <NetworkErrorRetryView whenTappedRetry={start} /> : undefined;
+  const empty = hasFailed ? <NetworkErrorRetryView whenTappedRetry={start} style={styles.failure} /> : undefined;
   const next = hasFailed ? all && <RetryLine onPress={store.next} /> : ListFooterComponent;
   const entries = section && all ? withHeadings(all, section) : all;
   return (
@@ -258,6 +259,8 @@ const styles = StyleSheet.create({
   /** Android drags only what is higher than its view. */
   draggable: { minHeight: '100.5%' },
   list: { flex: 1 },
+  /** On the ground of the list, white or grey. */
+  failure: { backgroundColor: 'transparent' },
   separator: { height: 1, backgroundColor: Colors.ground },
   heading: {
     ...texts.note,

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { SectionCard } from './SectionCard';
 
 /** A white block under a bold title, as the pages about schools have them. */
@@ -8,7 +8,7 @@ export const TitledCard = ({ style, ...rest }: ComponentProps<typeof SectionCard
   <SectionCard
     {...rest}
     style={[styles.card, style]}
-    titleStyle={sharedStyles.cardHeadline}
+    titleStyle={texts.sectionTitle}
     titleContainerStyle={styles.title}
   />
 );

@@ -47,6 +47,7 @@ export const NetworkErrorRetryView = ({ whenTappedRetry, text, style }: Props & 
   <QvTouchableWithoutFeedback onPress={whenTappedRetry}>
     <Placeholder image="tip_error" style={style}>
       {text || I18n.t.connection_failed}
+      {I18n.isChinese ? '' : ' '}
       <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
     </Placeholder>
   </QvTouchableWithoutFeedback>

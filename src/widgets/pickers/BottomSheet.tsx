@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -10,13 +10,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '#/core/colors';
-import { BOTTOM_INSET } from '#/core/platform';
+import { BOTTOM_INSET, isIOS } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { AwesomeIcon } from '#/widgets/icons/Icon';
+import { HasKeyboard } from '#/widgets/inputs/QvTextInput';
 
 interface SheetProps {
   onClose: () => void;
@@ -51,8 +52,10 @@ export const BottomSheet = ({ visible, onCancel, ...sheet }: Props) => (
 
 function Sheet({ onClose, title, style, children }: SheetProps) {
   const below = useAnimatedValue(screen.height / 2);
+  // Android opens no keyboard for a window that is just coming up.
+  const [hasKeyboard, setHasKeyboard] = useState(isIOS);
   useEffect(() => {
-    Animated.timing(below, { toValue: 0, duration: 250, useNativeDriver: true }).start();
+    Animated.timing(below, { toValue: 0, duration: 250, useNativeDriver: true }).start(() => setHasKeyboard(true));
   }, [below]);
   return (
     <Animated.View style={[styles.sheet, style, { transform: [{ translateY: below }] }]}>
@@ -71,7 +74,7 @@ function Sheet({ onClose, title, style, children }: SheetProps) {
           </QvTouchableOpacity>
         </View>
       )}
-      {children}
+      <HasKeyboard value={hasKeyboard}>{children}</HasKeyboard>
     </Animated.View>
   );
 }

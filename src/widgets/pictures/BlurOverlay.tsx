@@ -7,7 +7,8 @@ import { picture } from '#/images/picture';
 /** Makes what lies under it unreadable. */
 export const BlurOverlay = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) =>
   isIOS ? (
-    <BlurView blurType="xlight" blurAmount={5} style={style}>
+    // In percent: a few leave text readable.
+    <BlurView blurType="xlight" blurAmount={60} style={style}>
       {children}
     </BlurView>
   ) : (

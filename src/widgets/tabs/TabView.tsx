@@ -115,7 +115,8 @@ export const TabView = observer(
             keyboardShouldPersistTaps="handled"
           >
             {tabs.map(({ key, render }, index) => (
-              <View key={key} style={{ width }} aria-hidden={index !== selected}>
+              // Else Android would take each page that is turned to or away out of its view tree, and put it back.
+              <View key={key} collapsable={false} style={{ width }} aria-hidden={index !== selected}>
                 {seen.has(key) && <Page render={render} />}
               </View>
             ))}

@@ -20,8 +20,6 @@ interface Props {
   whenFold?: (container: Container | null) => void;
 }
 
-const LINE_HEIGHT = 22;
-
 /** A long text, folded to its first lines. */
 export function ExpandableText({
   content,
@@ -36,10 +34,10 @@ export function ExpandableText({
   const container = useRef<Container>(null);
   const [lines] = useState(unfoldedLineNumber || 3);
   const [folded, setFolded] = useState(start.folded ?? true);
-  const [measured, setMeasured] = useState<{ content: Props['content']; height: number }>();
+  const [measured, setMeasured] = useState<{ content: Props['content']; lines: number }>();
   // Nothing until the whole text has been laid out once.
-  const height = measured?.content === content ? measured?.height : undefined;
-  const isLong = height !== undefined && Math.round(height / LINE_HEIGHT) > lines;
+  const all = measured?.content === content ? measured?.lines : undefined;
+  const isLong = all !== undefined && all > lines;
 
   const toggle = () => {
     if (!folded) whenFold?.(container.current);
@@ -48,12 +46,10 @@ export function ExpandableText({
   return (
     <View ref={container}>
       <Text
-        // Another text of the same height would not tell its layout.
-        key={content}
         style={textStyle ?? [styles.text, textColor ? { color: textColor } : null]}
-        numberOfLines={folded && height !== undefined ? lines : undefined}
-        onLayout={({ nativeEvent }) =>
-          setMeasured({ content, height: Math.max(height ?? 0, nativeEvent.layout.height) })
+        numberOfLines={folded && all !== undefined ? lines : undefined}
+        onTextLayout={({ nativeEvent }) =>
+          setMeasured({ content, lines: Math.max(all ?? 0, nativeEvent.lines.length) })
         }
       >
         {content}
@@ -64,5 +60,5 @@ export function ExpandableText({
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14, lineHeight: LINE_HEIGHT, color: Colors.paragraphGray },
+  text: { fontSize: 14, lineHeight: 22, color: Colors.paragraphGray },
 });

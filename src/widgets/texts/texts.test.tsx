@@ -20,14 +20,14 @@ test('a text that turns out to be long is folded, and tells when the reader fold
   const whenFold = jest.fn();
   await render(<ExpandableText content="Long" whenFold={whenFold} />);
   const lines = () => screen.getByText('Long').props.numberOfLines;
-  const layOut = (height: number) =>
-    fireEvent(screen.getByText('Long'), 'layout', { nativeEvent: { layout: { height } } });
+  const layOut = (count: number) =>
+    fireEvent(screen.getByText('Long'), 'textLayout', { nativeEvent: { lines: Array(count) } });
 
   expect(lines()).toBeUndefined();
-  await layOut(76);
+  await layOut(3);
   expect(screen.queryByText('展开')).toBeNull();
-  await layOut(88);
-  await layOut(66);
+  await layOut(4);
+  await layOut(3);
   expect(lines()).toBe(3);
   await fireEvent.press(screen.getByText('展开'));
   expect([lines(), whenFold.mock.calls.length]).toEqual([undefined, 0]);
@@ -36,15 +36,15 @@ test('a text that turns out to be long is folded, and tells when the reader fold
 });
 
 test('each text is measured anew', async () => {
-  const layOut = (text: string, height: number) =>
-    fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height } } });
+  const layOut = (text: string, count: number) =>
+    fireEvent(screen.getByText(text), 'textLayout', { nativeEvent: { lines: Array(count) } });
   await render(<ExpandableText content="Long" />);
-  await layOut('Long', 110);
+  await layOut('Long', 5);
   await screen.rerender(<ExpandableText content="Short" />);
-  await layOut('Short', 44);
+  await layOut('Short', 2);
   expect(screen.queryByText('展开')).toBeNull();
   await screen.rerender(<ExpandableText content="Longer" />);
   expect(screen.getByText('Longer').props.numberOfLines).toBeUndefined();
-  await layOut('Longer', 110);
+  await layOut('Longer', 5);
   expect(screen.getByText('展开')).toBeTruthy();
 });

@@ -20,16 +20,28 @@ const rules = `
   pre { white-space: pre-wrap; }
 `;
 
-/** Reports the height of the content whenever it changes, and a tapped picture with all the others. */
+/**
+ * Reports the height of the content whenever it changes, a tapped link, and a tapped picture with all the others.
+ * Android waits only a moment for a decision about a link, then opens it in the text's place: so the page stops it.
+ */
 const script = `{
   const send = message => ReactNativeWebView.postMessage(JSON.stringify(message));
   addEventListener('DOMContentLoaded', () => {
-    new ResizeObserver(() => send({ height: document.body.offsetHeight })).observe(document.body);
+    const measure = () => send({ height: document.body.offsetHeight });
+    if (window.ResizeObserver) return new ResizeObserver(measure).observe(document.body);
+    // Android 8
+    measure();
+    addEventListener('load', measure);
   });
-  addEventListener('click', ({ target }) => {
+  addEventListener('click', event => {
+    const link = event.target.closest('a[href]');
+    if (link) {
+      event.preventDefault();
+      return send({ link: link.href });
+    }
     const images = [...document.images].filter(image => image.src);
-    const index = images.indexOf(target);
-    if (index >= 0 && !target.closest('a[href]')) send({ images: images.map(image => image.src), index });
+    const index = images.indexOf(event.target);
+    if (index >= 0) send({ images: images.map(image => image.src), index });
   });
 }`;
 
@@ -77,11 +89,16 @@ interface Props {
 export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: Props) {
   const [height, setHeight] = useState(0);
   const [preview, setPreview] = useState<{ images: string[]; index: number }>();
+  const [run, setRun] = useState(0);
   const source = useMemo(() => ({ html: page(cleanHtml(html, frames), css) }), [html, css, frames]);
+
+  const restart = () => setRun(run + 1);
 
   function onMessage({ nativeEvent }: WebViewMessageEvent) {
     const message = read(nativeEvent.data);
-    if (Array.isArray(message?.images) && message.images[message.index]) setPreview(message);
+    // Only the text itself stands at no address of the web.
+    if (typeof message?.link === 'string' && !/^https?:/.test(nativeEvent.url)) openLink(message.link, answer);
+    else if (Array.isArray(message?.images) && message.images[message.index]) setPreview(message);
     else if (message?.height >= 0) setHeight(Math.min(message.height, HIGHEST) + 20);
   }
 
@@ -97,6 +114,7 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
       {!height && <Spinner />}
       <View style={{ height: height || 1 }}>
         <WebView
+          key={run}
           source={source}
           style={styles.page}
           scrollEnabled={false}
@@ -110,6 +128,9 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
           onShouldStartLoadWithRequest={mayLoad}
           onMessage={onMessage}
           onLoadEnd={onLoadEnd}
+          // Systems short of memory end the page's process while the app is away, and leave the page blank.
+          onContentProcessDidTerminate={restart}
+          onRenderProcessGone={({ nativeEvent }) => nativeEvent.didCrash || restart()}
         />
       </View>
       {preview && <ImageViewer {...preview} onClose={() => setPreview(undefined)} />}

@@ -41,7 +41,7 @@ export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) 
         <FlatList
           horizontal
           pagingEnabled
-          scrollEnabled={!zoomed}
+          scrollEnabled={images.length > 1 && !zoomed}
           showsHorizontalScrollIndicator={false}
           data={images}
           keyExtractor={(_, at) => String(at)}
@@ -101,8 +101,10 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
   }
 
   const pinch = usePinchGesture({
+    // Two fingers are down. The list must not scroll now: on Android it would take the gesture.
+    onBegin: () => onZoom(true),
     onUpdate: event => move({ scale: Math.min(LARGEST, Math.max(1, rest.current.scale * event.scale)) }),
-    onDeactivate: settle,
+    onFinalize: settle,
   });
   const pan = usePanGesture({
     enabled: zoomed,

@@ -129,9 +129,12 @@ export function WebViewPage({
                 rest.onNavigationStateChange?.(event);
               }}
               onLoadEnd={event => {
-                opened.current = { for: page, url: event.nativeEvent.url };
+                // A failed load opened nothing, and the next try may lead elsewhere again.
+                if (!('code' in event.nativeEvent)) opened.current = { for: page, url: event.nativeEvent.url };
                 rest.onLoadEnd?.(event);
               }}
+              // iOS may end the page's process while the app is away, and leaves the page blank.
+              onContentProcessDidTerminate={() => view.current?.reload()}
               onError={({ nativeEvent }) => logFailure('Page not loaded', nativeEvent.description)}
             />
           </>

@@ -29,7 +29,8 @@ test.each(platforms)('links in a text, on %s', async os => {
   }
 
   await app.follow('https://other.test/a');
-  await app.follow('https://site.test.evil.test/topic/77');
+  // The page stops its links itself, and tells of them.
+  await app.tell(JSON.stringify({ link: 'https://site.test.evil.test/topic/77' }));
   expect(app.calls('openQvWebView').flat()).toEqual(['https://other.test/a', 'https://site.test.evil.test/topic/77']);
   await app.follow('tel:123');
   expect(app.calls('openApplicationURL')).toEqual([['tel:123']]);
@@ -83,6 +84,15 @@ test('a rank link opens one more page', async () => {
   const app = await openApp({ os: 'ios', route: 'webview', params: { uri: 'https://other.test/' } });
   await app.follow('https://site.test/rank/1');
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'webview', 'webview']);
+});
+
+test.each(platforms)('a page that has failed at first opens in its place later, on %s', async os => {
+  const uri = 'https://site.test/rank/1';
+  const app = await openApp({ os, language: 'en', route: 'webview', params: { uri }, answers: { [uri]: new Error() } });
+  app.answer(uri, null);
+  await app.press('Refresh');
+  expect(app.text()).toContain(uri);
+  expect(app.routes()).toHaveLength(2);
 });
 
 test('the browser opens the site with a session, and offers a retry when a page fails', async () => {

@@ -12,7 +12,7 @@ export class FieldOfStudyBasicInfo extends RecordModel {
     return this.text('category_2');
   }
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get cnName() {
     return this.text('name.cn');
