@@ -5,6 +5,7 @@ import { usePageView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { getServiceQuestions } from './questions';
 
 /** What users ask about the consulting service. */
@@ -16,6 +17,7 @@ export function QvPlusCommonProblem({ isHighSchool }: { isHighSchool?: boolean }
       <Loaded from={questions}>
         {({ home, general }) => (
           <ScrollView contentContainerStyle={styles.page}>
+            {(isHighSchool ? home : general).length === 0 && <EmptyContentView />}
             {(isHighSchool ? home : general).map(({ question, answer }) => (
               <View key={question} style={styles.block}>
                 <View style={styles.row}>

@@ -4,6 +4,7 @@ import { usePageView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { getQuestions } from './queries';
 
 /** What users ask about the points store. */
@@ -15,6 +16,7 @@ export function QvStoreQA() {
       <Loaded from={questions}>
         {all => (
           <ScrollView contentContainerStyle={styles.page}>
+            {all.length === 0 && <EmptyContentView />}
             {all.map(({ title, answer }) => (
               <View key={title} style={styles.question}>
                 <Text style={texts.text}>{title}</Text>

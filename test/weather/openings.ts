@@ -14,6 +14,8 @@ const careerSteps = [
   'assessment_career_knowledge_proficiency_select assessment_career_skill_proficiency_select',
   'assessment_career_certification_select assessment_ability_preview assessment_career_ability',
 ].join(' ');
+const abroadRun = { kind: 'phd', resultStore: { kind: 'phd', qa: { entry_time: '2027_fall' } } };
+const abroadReport = { kind: 'phd', urlConfig: { type: 'pre_build', url: '/ceping/liuxue/report_summary/1/' } };
 const careerReport = { urlConfig: { type: 'pre_build', url: '/ceping/career/report?id=assessment-career' } };
 
 const gaokaoSteps = [
@@ -160,6 +162,18 @@ const table: [routes: string, ...params: Params[]][] = [
     },
   ],
   ['assessment_career_report', careerReport],
+  ['assessment_overseas_introduction', { kind: 'phd' }, { kind: 'undergraduate' }],
+  ['assessment_overseas_target_fos assessment_overseas_userinfo assessment_overseas_qa', abroadRun],
+  ['assessment_overseas_score', abroadRun],
+  [
+    'assessment_overseas_achievement',
+    {
+      flow: { title: '留学测评', kind: 'liuxue_phd', warning: 'only_few_minute_could_finish_assessment' },
+      parts: ['个人背景分析'],
+      finish: async () => ({ routeName: 'assessment_overseas_report', params: abroadReport }),
+    },
+  ],
+  ['assessment_overseas_report', abroadReport],
   [gaokaoSteps, gaokaoRun],
   [
     'assessment_gaokaofos_interest_select',

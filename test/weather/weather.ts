@@ -115,7 +115,7 @@ async function look() {
   );
   const found = lines();
   const titles = screen.queryAllByRole('header').flatMap(({ children }) => children.map(String));
-  expectThat(missingFrom(titles, found).length, 'the page is blank');
+  expectThat(missingFrom(titles, found).length || screen.queryAllByRole('image').length, 'the page is blank');
   for (const line of found) expectThat(!nonsense.test(line), `it says "${line.slice(0, 100)}"`);
   return found;
 }

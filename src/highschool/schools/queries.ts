@@ -8,7 +8,7 @@ const localizedName = gql`wikipedia { localized_name { cn en } }`;
 
 /** Whose page it is, and what is shared of it. */
 const header = gql`
-  id slug kind name country state wikipedia { localized_name { cn en } localized_description { cn en } }
+  id slug kind name logo_url country state wikipedia { localized_name { cn en } localized_description { cn en } }
 `;
 const admissions = gql`undergraduate { tuition_fees { description } }`;
 

@@ -30,7 +30,14 @@ export const GaokaoActivityPage = () => (
   >
     <ScrollView>
       {pictures.map(([name, proportion]) => (
-        <Image key={name} source={picture(name)} style={{ width: screen.width, height: screen.width / proportion }} />
+        <Image
+          key={name}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={invitation.text}
+          source={picture(name)}
+          style={{ width: screen.width, height: screen.width / proportion }}
+        />
       ))}
     </ScrollView>
   </NavigationView>
