@@ -8,7 +8,13 @@ interface Kept {
 }
 const read = <K extends keyof Kept>(name: K, otherwise: Kept[K]): Kept[K] =>
   JSON.parse(localStorage.getItem(name) ?? 'null') ?? otherwise;
-const keep = <K extends keyof Kept>(name: K, value: Kept[K]) => localStorage.setItem(name, JSON.stringify(value));
+function keep<K extends keyof Kept>(name: K, value: Kept[K]) {
+  try {
+    localStorage.setItem(name, JSON.stringify(value));
+  } catch {
+    // A full store forgets what comes now.
+  }
+}
 
 /**
  * The phone that the page's address describes:

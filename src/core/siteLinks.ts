@@ -63,9 +63,27 @@ const gaokaoInstitutePages = new Map<string, Screen['routeName']>([
   ['career', 'institute_in_biye'],
 ]);
 
+const instituteTabs = new Map([
+  ['programs', 'program'],
+  ['opportunity', 'growth_resourcese'],
+]);
+
+/** One of the people, articles or departments of an institute: "cn.demo_z_7". */
+function aboutInstitute(page: string): Screen | undefined {
+  const [, slug, kind, id] = /^(.+?)_(zs|yx|z)_(.+)$/.exec(page) ?? [];
+  if (!id) return undefined;
+  if (kind === 'yx') return { routeName: 'institute_academic_detail', params: { slug, index: Number(id) } };
+  return {
+    routeName: kind === 'z' ? 'institute_in_jianjie_person' : 'institute_admissions_detail',
+    params: { slug, id },
+  };
+}
+
 /** For each kind of page on the site, the screen that shows the same. */
 const matchers = {
   QA({ paths }) {
+    const [first, , slug] = paths;
+    if (first === 'opportunity') return slug ? { routeName: 'opportunity_topic', params: { slug } } : undefined;
     const before = [paths[1], paths[0]].findIndex(part => part?.startsWith('topic'));
     if (before < 0) return undefined;
     const [page, next] = paths.slice(2 - before);
@@ -80,21 +98,23 @@ const matchers = {
   },
   Opportunity({ paths: [page, opportunityId, more] }) {
     if (!page?.startsWith('program')) return undefined;
-    return opportunityId && !more
+    return opportunityId && opportunityId !== 'opportunity' && !more
       ? { routeName: 'opportunity_detail', params: { opportunityId } }
       : { routeName: 'opportunity_list', params: {} };
   },
   FieldOfStudy({ paths: [page, field] }) {
     if (!page?.startsWith('fos') || !field) return undefined;
     const [fosKey, about = ''] = field.split('-');
+    if (about === 'opportunity') return { routeName: 'field_of_study', params: { fosKey, defaultTab: about } };
     return { routeName: 'field_of_study', params: { fosKey, dbPageKind: studyFieldPages.get(about) ?? 'get_to_knew' } };
   },
   Institute({ paths: [page, institute] }) {
     if (!page || !institute) return undefined;
-    if (page.includes('m_i')) return { routeName: 'institute', params: { slug: institute } };
+    if (page.includes('m_i'))
+      return aboutInstitute(institute) ?? { routeName: 'institute', params: { slug: institute } };
     if (!page.startsWith('institute')) return undefined;
     const parts = institute.split(',');
-    const defaultTab = parts.at(-1) === 'programs' ? 'program' : undefined;
+    const defaultTab = instituteTabs.get(parts.at(-1)!);
     return { routeName: 'institute', params: { slug: parts[0], defaultTab } };
   },
   Course({ paths: [page, course] }) {
@@ -146,7 +166,7 @@ const matchers = {
     if (!page || !institute) return undefined;
     const parts = institute.split(',');
     const params = { slug: parts[0] };
-    if (page.startsWith('m_i')) return { routeName: 'institute', params };
+    if (page.startsWith('m_i')) return aboutInstitute(institute) ?? { routeName: 'institute', params };
     if (!page.startsWith('institute')) return undefined;
     return { routeName: gaokaoInstitutePages.get(parts.at(-1)!) ?? 'institute_in_jianjie', params };
   },

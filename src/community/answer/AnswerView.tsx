@@ -71,6 +71,8 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
     await loaded.refreshChanged();
     onLoad?.();
   });
+  // It outlives a failed load, with the words in it.
+  const composer = useComposer({ thread_id: threadID, reply_id: replyID }, loaded.refreshChanged);
   const remove = useAction(async () => {
     await deletePost('reply', { thread_id: threadID, reply_id: replyID });
     NavigationService.goBack(key);
@@ -91,6 +93,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
             replyID={replyID}
             refresh={loaded.refresh}
             refreshChanged={loaded.refreshChanged}
+            composer={composer}
             onTitlePast={setTitlePast}
             onWrite={own => answering.write(records.thread.title, own)}
             onDelete={remove.run}
@@ -109,6 +112,7 @@ interface PageProps {
   refresh: () => Promise<void>;
   /** After what the user has written or deleted. */
   refreshChanged: () => Promise<void>;
+  composer: ReturnType<typeof useComposer>;
   onTitlePast: (isPast: boolean) => void;
   /** Gets the answer if it is the user's own. */
   onWrite: (own?: Answer) => void;
@@ -116,7 +120,18 @@ interface PageProps {
 }
 
 const Page = observer(
-  ({ threadID, replyID, thread, answer, refresh, refreshChanged, onTitlePast, onWrite, onDelete }: PageProps) => {
+  ({
+    threadID,
+    replyID,
+    thread,
+    answer,
+    refresh,
+    refreshChanged,
+    composer,
+    onTitlePast,
+    onWrite,
+    onDelete,
+  }: PageProps) => {
     const { t } = I18n;
     const { navigate } = NavigationService;
     const appState = useAppState();
@@ -124,7 +139,7 @@ const Page = observer(
     const { profile } = author;
     const isOwn = appState.isMe(profile);
     const ids = { thread_id: threadID, reply_id: replyID };
-    const label = `answer_t-${threadID}-r-${replyID}`;
+    const label = labelOf(ids);
 
     const titleHeight = useRef(Number.POSITIVE_INFINITY);
     const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
@@ -139,7 +154,7 @@ const Page = observer(
     const openComments = () =>
       navigate({
         routeName: 'comment_list',
-        params: { threadID, replyID, onRequestReload: refreshChanged, gaKey: `qa_${label}_all_comment` },
+        params: { threadID, replyID, onRequestReload: refresh, gaKey: `qa_${label}_all_comment` },
       });
 
     const write = () => onWrite(isOwn ? answer : undefined);
@@ -156,7 +171,6 @@ const Page = observer(
       setReported(post);
     }
 
-    const composer = useComposer(label, ids, refreshChanged);
     return (
       <>
         <ScrollView
@@ -266,8 +280,13 @@ const Page = observer(
   },
 );
 
+type AnswerIds = { thread_id: string; reply_id: string };
+
+const labelOf = ({ thread_id, reply_id }: AnswerIds) => `answer_t-${thread_id}-r-${reply_id}`;
+
 /** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
-function useComposer(label: string, ids: PostIds, refresh: () => void) {
+function useComposer(ids: AnswerIds, refresh: () => void) {
+  const label = labelOf(ids);
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
   const { input, draft, bar } = useWriting(async body => {

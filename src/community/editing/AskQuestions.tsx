@@ -100,7 +100,12 @@ export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
           />
         )}
       </View>
-      <RichEditor placeholder={t.further_description_of_your_question} onChange={setHtml} collapsed={isSearching}>
+      <RichEditor
+        placeholder={t.further_description_of_your_question}
+        onChange={setHtml}
+        collapsed={isSearching}
+        isSending={submit.busy}
+      >
         {isSearching ? (
           <Similar q={q} goOn={goOn} />
         ) : (

@@ -30,12 +30,22 @@ interface Props {
   autoFocus?: boolean;
   /** Gives its room to the children, and keeps its text. */
   collapsed?: boolean;
+  /** What is typed from now on would be lost. */
+  isSending?: boolean;
   /** Stand between the text and the toolbar. */
   children?: ReactNode;
 }
 
 /** A text with formats, links and pictures, which fills the screen, and its toolbar above the keyboard. */
-export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus, collapsed, children }: Props) {
+export function RichEditor({
+  defaultValue = '',
+  placeholder,
+  onChange,
+  autoFocus,
+  collapsed,
+  isSending,
+  children,
+}: Props) {
   const editor = useRef<EnrichedTextInputInstance>(null);
   const [text, setText] = useState<EditorText>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is only where the text begins
@@ -61,6 +71,9 @@ export function RichEditor({ defaultValue = '', placeholder, onChange, autoFocus
   useEffect(() => {
     if (text) open();
   }, [text]);
+  useEffect(() => {
+    if (isSending) editor.current?.blur();
+  }, [isSending]);
   function report(html: string) {
     if (!text || last.current === undefined || html === last.current) return;
     last.current = html;

@@ -69,6 +69,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const { input, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', `dianping_t-${dianpingID}`);
     await addComment(replyTo + text, { thread_id: dianpingID });
+    setReplyTo('');
     later(comments.refreshChanged);
     input.current?.blur();
   });

@@ -58,6 +58,7 @@ export class Stream {
     this.isEnded = false;
     this.inFront = 0;
     this.pages = 0;
+    this.barren = 0;
     return this.load('start');
   }
 
@@ -112,7 +113,7 @@ export class Stream {
     if (step !== 'refresh') this.pages += 1;
     if (step !== 'next') this.found = { count: added.length };
     if (step === 'refresh') this.inFront += added.length;
-    this.barren = added.length ? 0 : this.barren + 1;
+    if (step !== 'refresh') this.barren = added.length ? 0 : this.barren + 1;
     // A service that minds no page number would go on for ever.
     const hasMore = this.source.isCounted && answer.length > 0 && this.barren < MOST_BARREN;
     if (step === 'next') this.isEnded = !added.length && !hasMore;

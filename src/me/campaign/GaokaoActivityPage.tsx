@@ -7,11 +7,11 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { INVITATION, invitation } from './share';
 
-/** With their proportions. */
-const pictures: [PictureName, number][] = [
-  ['activity_page_1', 1.225],
-  ['activity_page_2', 1.035],
-  ['activity_page_3', 1.153],
+/** With their proportions, and in words. */
+const pictures: [PictureName, number, string][] = [
+  ['activity_page_1', 1.225, '大学入学最全指南'],
+  ['activity_page_2', 1.035, '了解大学专业，结识学长学姐'],
+  ['activity_page_3', 1.153, '新生礼包免费领'],
 ];
 
 /** Presents the freshmen campaign. */
@@ -29,12 +29,12 @@ export const GaokaoActivityPage = () => (
     }
   >
     <ScrollView>
-      {pictures.map(([name, proportion]) => (
+      {pictures.map(([name, proportion, words]) => (
         <Image
           key={name}
           accessible
           accessibilityRole="image"
-          accessibilityLabel={invitation.text}
+          accessibilityLabel={words}
           source={picture(name)}
           style={{ width: screen.width, height: screen.width / proportion }}
         />

@@ -53,16 +53,15 @@ export const Discussion = observer(({ program, onLike }: Props) => {
           threadID: threadID || id,
           commentAuthorID: comments[0]?.author.id,
           targetUser,
-          onRequestReload: refresh,
+          onRequestReload: () => void (changed.value ? changed.refresh() : changed.reload({ id: docId })),
         },
       }),
     );
 
   return (
     <TitledCard title={t.hot_comments}>
-      {changed.result.status === 'error' ? (
-        <RetryLine onPress={refresh} />
-      ) : comments.length > 0 ? (
+      {changed.result.status === 'error' && <RetryLine onPress={refresh} />}
+      {comments.length > 0 ? (
         <>
           <View style={styles.comments}>
             {comments.slice(0, 3).map(comment => (

@@ -92,7 +92,8 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
   const [run, setRun] = useState(0);
   const source = useMemo(() => ({ html: page(cleanHtml(html, frames), css) }), [html, css, frames]);
 
-  const restart = () => setRun(run + 1);
+  // A text that ends its own process would do so for ever.
+  const restart = () => run < 3 && setRun(run + 1);
 
   function onMessage({ nativeEvent }: WebViewMessageEvent) {
     const message = read(nativeEvent.data);
@@ -130,7 +131,7 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
           onLoadEnd={onLoadEnd}
           // Systems short of memory end the page's process while the app is away, and leave the page blank.
           onContentProcessDidTerminate={restart}
-          onRenderProcessGone={({ nativeEvent }) => nativeEvent.didCrash || restart()}
+          onRenderProcessGone={({ nativeEvent }) => void (nativeEvent.didCrash || restart())}
         />
       </View>
       {preview && <ImageViewer {...preview} onClose={() => setPreview(undefined)} />}

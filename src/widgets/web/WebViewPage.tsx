@@ -58,12 +58,18 @@ export function WebViewPage({
   const [progress, setProgress] = useState(0);
   const [canGoBack, setCanGoBack] = useState(false);
   const view = useRef<WebView>(null);
+  const [run, setRun] = useState(0);
   /** The page that has been loaded last, and for which address of this screen. */
   const opened = useRef({ for: '', url: '' });
 
   function leave() {
     onLeave();
     back?.();
+  }
+  /** Systems end the page's process while the app is away, and leave the page blank. One that ends it itself stays so. */
+  function restart() {
+    opened.current = { for: '', url: '' };
+    if (run < 3) setRun(run + 1);
   }
   const stepBack = () => (canGoBack ? view.current?.goBack() : leave());
 
@@ -105,7 +111,7 @@ export function WebViewPage({
           <>
             {progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
             <WebView
-              key={page}
+              key={`${run} ${page}`}
               bounces={false}
               decelerationRate="normal"
               automaticallyAdjustContentInsets={false}
@@ -133,8 +139,8 @@ export function WebViewPage({
                 if (!('code' in event.nativeEvent)) opened.current = { for: page, url: event.nativeEvent.url };
                 rest.onLoadEnd?.(event);
               }}
-              // iOS may end the page's process while the app is away, and leaves the page blank.
-              onContentProcessDidTerminate={() => view.current?.reload()}
+              onContentProcessDidTerminate={restart}
+              onRenderProcessGone={restart}
               onError={({ nativeEvent }) => logFailure('Page not loaded', nativeEvent.description)}
             />
           </>
