@@ -13,7 +13,7 @@ import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
 import { NewContentDotStore } from '#/data/community/NewContentDotStore';
 import type { Profile } from '#/data/community/Profile';
-import { Qvstore } from '#/data/community/points';
+import { lastReceiver, Qvstore } from '#/data/community/points';
 import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
 import { HomeRefreshStore } from '#/home/HomeRefreshStore';
 import { ToolBoxStore } from '#/home/toolbox/ToolBoxStore';
@@ -26,7 +26,6 @@ import { Session } from './Session';
 const noticePermission = storedText('CheckNoticePermissions');
 const followPrompt = storedText('FollowInstitute');
 const lastUnread = storedNumber('msg_unread_num');
-const giftReceiver = storedText('qvstore_exchange_info');
 
 /** Who uses the app, and the stores that live as long as it does. There is one. */
 export class AppState extends Session {
@@ -95,7 +94,7 @@ export class AppState extends Session {
     Analytics.setConfig(account);
     this.reloadMessageUnreadNum();
     // Between two accounts there is always a guest.
-    if (account.isTrial) giftReceiver.remove();
+    if (account.isTrial) lastReceiver.remove();
     this.c2cGaokaoState.adopt(account.uuid);
     this.c2cGaokaoState.load().then(
       ({ id }) => {

@@ -1,10 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
+import { useRefreshOnFocus } from '#/core/useLoad';
+import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -22,14 +23,8 @@ export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number
   const { kind, page } = store;
   useEffect(() => store.show(tabs[Number(initialTab)] ? Number(initialTab) : 0), [store, initialTab]);
 
-  const hasOpened = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      Analytics.sendGAIView('my_checklist');
-      if (hasOpened.current) store.lists[store.kind]!.refresh();
-      hasOpened.current = true;
-    }, [store]),
-  );
+  usePageView('my_checklist');
+  useRefreshOnFocus(() => store.lists[store.kind]!.refresh());
 
   /** A tab that is still to load says nothing. */
   function report(of: string) {

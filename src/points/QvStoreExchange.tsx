@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
-import { storedJSON } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { getPoints } from '#/data/community/points';
+import { getPoints, lastReceiver, type Receiver } from '#/data/community/points';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { TextField } from '#/widgets/form/TextField';
 import { matches, required, useForm } from '#/widgets/form/useForm';
@@ -16,11 +15,9 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { type AlertName, Alerts } from './Alerts';
-import { getGift, pointsRedemption, type Receiver } from './queries';
+import { getGift, pointsRedemption } from './queries';
 import { Price } from './rows';
 
-/** What the user gave for the last gift. It goes with the account. */
-const lastReceiver = storedJSON<Partial<Receiver>>('qvstore_exchange_info');
 const nobody: Receiver = { name: '', phone: '', weixin: '', address: '', description: '' };
 
 interface Props {

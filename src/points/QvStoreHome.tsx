@@ -56,7 +56,7 @@ export function QvStoreHome() {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <GiftRow gift={item} />}
         ItemSeparatorComponent={null}
-        ListEmptyComponent={() => null}
+        ListEmptyComponent={null}
         ListHeaderComponent={<Header />}
         contentContainerStyle={styles.page}
       />

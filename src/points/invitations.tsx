@@ -39,7 +39,7 @@ export const QvStoreInviteFriends = observer(() => {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <InviteeRow invitee={item} />}
         ItemSeparatorComponent={null}
-        ListEmptyComponent={() => null}
+        ListEmptyComponent={null}
         footer={<View style={styles.end} />}
         ListHeaderComponent={
           <>

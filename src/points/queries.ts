@@ -1,5 +1,6 @@
 import { gql } from '#/core/documents';
 import { change, query } from '#/core/requests';
+import type { Receiver } from '#/data/community/points';
 import { Gift, Invitee, LedgerEntry, Member, Mission, MissionRecord, Notice, Order } from './models';
 
 const gift = gql`id name pictures points remaining_quantity status target_user`;
@@ -30,9 +31,6 @@ export const getGift = query(
     }
   `,
 );
-
-/** Where a gift goes, and to whom. */
-export type Receiver = Record<'name' | 'phone' | 'weixin' | 'address' | 'description', string>;
 
 /** Resolves with the new order's id. */
 export const pointsRedemption = change(

@@ -89,7 +89,7 @@ export class C2cGaokaoState {
     try {
       await this.send({ basic: { scenario: { gaokao: { role } } } });
       // Who had no profile has one now.
-      this.own.refresh();
+      if (this.isBehind) this.own.refresh();
     } catch (error) {
       logFailure('update role error', error);
       this.role = undefined;

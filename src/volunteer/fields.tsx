@@ -5,7 +5,9 @@ import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { FrameProps } from '#/widgets/form/FieldFrame';
 import { LinkField } from '#/widgets/form/LinkField';
 import { PickField } from '#/widgets/form/PickField';
+import { TickList } from '#/widgets/form/TicksField';
 import type { FieldProps } from '#/widgets/form/useForm';
+import type { HelpField } from './models';
 import { searchMajors } from './queries';
 
 /** What can be searched for. The user may add a high school that the service doesn't know. */
@@ -83,5 +85,24 @@ export const ProvinceField = ({
     value={value.key || undefined}
     title={value.name}
     onChange={(key, { title }) => onChange({ key, name: title })}
+  />
+);
+
+interface HelpListProps {
+  names: Record<HelpField, string>;
+  help: FieldProps<HelpField[]>;
+  /** The words for "other". */
+  other: FieldProps<string>;
+}
+
+/** What somebody helps with, or wants help with. */
+export const HelpList = ({ names, help, other }: HelpListProps) => (
+  <TickList
+    options={(Object.entries(names) as [HelpField, string][]).map(([key, title]) => ({
+      key,
+      title,
+      text: key === 'other' ? { placeholder: '其它：请说明', ...other } : undefined,
+    }))}
+    {...help}
   />
 );

@@ -6,7 +6,14 @@ import { Querier } from '#/core/Querier';
 import { type Raw, RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
 import { storageUrl } from '#/core/siteAddresses';
+import { storedJSON } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
+
+/** Where a gift goes, and to whom. */
+export type Receiver = Record<'name' | 'phone' | 'weixin' | 'address' | 'description', string>;
+
+/** What the user gave for the last gift. It goes with the account. */
+export const lastReceiver = storedJSON<Partial<Receiver>>('qvstore_exchange_info');
 
 /** What the service knows of a user's points. */
 export class PointsInfo extends RecordModel {

@@ -1,11 +1,13 @@
 import { Alert } from 'react-native';
 import { changeEach } from '#/core/changeEach';
 import { gql } from '#/core/documents';
+import { NavigationService } from '#/core/navigation';
 import { change } from '#/core/requests';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
 import { tellFailure } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
+import type { Thread } from './Thread';
 
 /** A review's picture in the sizes of the storage. */
 export function qaImage(path = '') {
@@ -39,3 +41,22 @@ export function deleteDianping(id: string, onDeleted?: (id: string) => void) {
 }
 
 export const batchDeleteDianping = changeEach<{ id: string }>('dianping', 'dianping', 'edit', ['id'], 'delete: true');
+
+/** Opens the form with what the review says; `onOk` runs once the change is saved. */
+export const editReview = ({ id, content, dianping }: Thread, onOk: () => void) =>
+  NavigationService.navigate({
+    routeName: 'dianping_write',
+    params: {
+      type: 'edit',
+      id,
+      institute_slug: dianping.institute_slug,
+      institute_name: dianping.institute.name,
+      all_rating: dianping.rating_v2.overall_rating,
+      teaching_rating: dianping.rating_v2.first_class_rating,
+      activity_rating: dianping.rating_v2.second_class_rating,
+      life_rating: dianping.rating_v2.campus_life_rating,
+      comment: content.full_excerpt,
+      images: content.image_list,
+      onOk,
+    },
+  });

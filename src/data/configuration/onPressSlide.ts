@@ -16,7 +16,7 @@ import type { DynamicConfigCardsSlide as Slide } from './HomeConfigs';
 type Row = [
   test: (slide: Slide) => string | false | undefined,
   /** Gets what the test has found. */
-  open: (found: string, appState: AppState, slide: Slide) => Destination | void | Promise<void>,
+  open: (found: string, appState: AppState, slide: Slide) => Destination | void,
 ];
 
 const named = (entry: string) => (slide: Slide) => slide.entry === entry && entry;
@@ -36,7 +36,7 @@ const rows: Row[] = [
     slide => slide.entry === 'institute_program' && slide.institute_id,
     slug => ({ routeName: 'institute', params: { slug, defaultTab: 'program' } }),
   ],
-  [named('2019_gaokaohuodong_banner'), openVolunteerCampaign],
+  [named('2019_gaokaohuodong_banner'), (_, appState) => void openVolunteerCampaign(appState)],
   [named('jili'), () => ({ routeName: 'qvstore_home' })],
   [
     named('2019_highschool_activity'),
@@ -70,12 +70,12 @@ export function onPressSlide(slide: Slide, appState: AppState) {
     const found = test(slide);
     if (!found) continue;
     const destination = open(found, appState, slide);
-    if (destination && 'routeName' in destination) NavigationService.navigate(destination);
+    if (destination) NavigationService.navigate(destination);
     return;
   }
 }
 
-async function openVolunteerCampaign(_: string, { c2cGaokaoState: programme, userState, isTrial }: AppState) {
+async function openVolunteerCampaign({ c2cGaokaoState: programme, userState, isTrial }: AppState) {
   Analytics.sendGAIEvent('operation', 'banner', 'gkactivity');
   const profile = await programme.load().catch(() => undefined);
   const isExaminee = isHighSchoolScene(userState.scene);

@@ -2,12 +2,12 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
-import { usePageView } from '#/core/usePageView';
 import type { Tutorial, TutorialCategory } from '#/data/content/cases/Tutorial';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { PageView } from '#/widgets/frame/TabbedPage';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { Row } from '#/widgets/lists/Row';
@@ -19,7 +19,8 @@ export const TutorialCategories = () => (
   <Loaded from={useLoad(getTutorials)} missing={EndeavorEmptyView()}>
     {all => (
       <ScrollView contentInsetAdjustmentBehavior="automatic" style={styles.page}>
-        <PageView />
+        {/* Counts once there is something to read. */}
+        <PageView label="lxtutorial_list" />
         {all.categories.map((category, index) => (
           <Category key={category.key} category={category} tutorials={all.of(category)} isOpen={index === 0} />
         ))}
@@ -34,12 +35,6 @@ export const TutorialList = () => (
     <TutorialCategories />
   </NavigationView>
 );
-
-/** Counts once there is something to read. */
-function PageView() {
-  usePageView('lxtutorial_list');
-  return null;
-}
 
 interface Props {
   category: TutorialCategory;

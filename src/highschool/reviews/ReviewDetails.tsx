@@ -17,7 +17,7 @@ import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
-import { deleteDianping, qaImage } from '#/data/community/reviews';
+import { deleteDianping, editReview, qaImage } from '#/data/community/reviews';
 import type { PostIds, Thread } from '#/data/community/Thread';
 import { addComment, deletePost, getComments, togglePostLike } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
@@ -87,25 +87,10 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
       onDeleted?.(id);
       later(() => NavigationService.close(key));
     });
-  const edit = ({ content, dianping }: Thread) =>
-    NavigationService.navigate({
-      routeName: 'dianping_write',
-      params: {
-        type: 'edit',
-        id: dianpingID,
-        institute_slug: slug,
-        institute_name: dianping.institute.name,
-        all_rating: dianping.rating_v2.overall_rating,
-        teaching_rating: dianping.rating_v2.first_class_rating,
-        activity_rating: dianping.rating_v2.second_class_rating,
-        life_rating: dianping.rating_v2.campus_life_rating,
-        comment: content.full_excerpt,
-        images: content.image_list,
-        onOk: () => {
-          onEdit?.();
-          later(review.refresh);
-        },
-      },
+  const edit = (one: Thread) =>
+    editReview(one, () => {
+      onEdit?.();
+      later(review.refresh);
     });
 
   return (

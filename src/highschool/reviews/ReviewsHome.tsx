@@ -28,6 +28,8 @@ const scenes = [
 /** The topics of all reviews, those about universities and those about high schools. */
 export function ReviewsHome({ defaultTab = 0 }: { defaultTab?: number }) {
   const [shown, show] = useState(defaultTab);
+  /** A scene loads when it is first shown. */
+  const [opened, setOpened] = useState([defaultTab]);
   return (
     <NavigationView title={I18n.t.diangping}>
       <ScrollView showsVerticalScrollIndicator={false}>
@@ -49,11 +51,14 @@ export function ReviewsHome({ defaultTab = 0 }: { defaultTab?: number }) {
         <TextTabBar
           tabLabels={scenes.map(({ title }) => I18n.t[title])}
           defaultSelectedIndex={defaultTab}
-          onSelectedChanged={show}
+          onSelectedChanged={index => {
+            show(index);
+            setOpened([...opened, index]);
+          }}
         />
         {scenes.map(({ scene }, index) => (
           <View key={scene} style={index !== shown && { display: 'none' }}>
-            <Topics scene={scene} />
+            {opened.includes(index) && <Topics scene={scene} />}
           </View>
         ))}
       </ScrollView>

@@ -49,11 +49,9 @@ const list = gql<ReviewSearch>`
 
 export const getDianPingList = query('dianping.list.items', [Thread], list);
 
-const countReviews = query(
-  'dianping.list.page_info.count',
-  (count: unknown) => (typeof count === 'number' ? count : undefined),
-  list,
-);
+const countOf = (count: unknown) => (typeof count === 'number' ? count : undefined);
+
+const countReviews = query('dianping.list.page_info.count', countOf, list);
 
 /** How many have reviewed a school, with or without a text. */
 export const getReviewCount = (of: { institute_slug: string; key: string }) =>
@@ -62,7 +60,7 @@ export const getReviewCount = (of: { institute_slug: string; key: string }) =>
 /** How many have reviewed something of a topic. */
 export const getPartiocipant = query(
   'dianping.list.page_info.count',
-  (count: unknown) => (typeof count === 'number' ? count : undefined),
+  countOf,
   gql<{ key: string }>`
     query getPartiocipant($key: String) {
       dianping { list(size: 1, order_by: "likes", key: $key) { page_info { count } } }

@@ -38,7 +38,7 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
       request={request}
       variables={{ uuid, stage: appState.userState.stage }}
       keyExtractor={idOf}
-      section={timeOf && kind !== 'user' ? row => humanTimeline(timeOf(row)) : undefined}
+      section={timeOf && (row => humanTimeline(timeOf(row)))}
       ListEmptyText={nothing[isOwn ? 0 : 1]}
       onRows={rows => onFilled?.(Boolean(rows?.length))}
       renderItem={({ item }) => {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { ReviewImages } from '#/cards/ReviewImages';
-import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
-import { deleteDianping } from '#/data/community/reviews';
+import { deleteDianping, editReview } from '#/data/community/reviews';
 import type { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -30,31 +29,15 @@ export function ReviewContent({ review }: { review: Thread }) {
 
 /** Likes, and what an author may do with the review. */
 export const ReviewControls = observer(({ review, list }: { review: Thread; list: ListAround }) => {
-  const { id, num_like, author, content, dianping } = review;
-  const { institute, institute_slug, rating_v2: rating } = dianping;
-  const edit = () =>
-    NavigationService.navigate({
-      routeName: 'dianping_write',
-      params: {
-        type: 'edit',
-        id,
-        institute_slug,
-        institute_name: institute.name,
-        all_rating: rating.overall_rating,
-        teaching_rating: rating.first_class_rating,
-        activity_rating: rating.second_class_rating,
-        life_rating: rating.campus_life_rating,
-        comment: content.full_excerpt,
-        images: content.image_list,
-        onOk: list.renew,
-      },
-    });
+  const { id, num_like, author, dianping } = review;
   return (
     <View style={styles.controls}>
       <Text style={styles.likes}>{`${num_like} ${I18n.t[num_like > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
       {useAppState().isMe(author.profile) && (
         <>
-          {institute.name !== '' && <Control icon="edit" title={I18n.t.editor} onPress={edit} />}
+          {dianping.institute.name !== '' && (
+            <Control icon="edit" title={I18n.t.editor} onPress={() => editReview(review, list.renew)} />
+          )}
           <Control icon="delete" title={I18n.t.delete} onPress={() => deleteDianping(id, list.remove)} />
         </>
       )}

@@ -86,7 +86,7 @@ const sharedNames: Partial<Record<BookmarkKind, string>> = {
 
 const mark = (
   kind: BookmarkKind,
-  rest: Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked'>,
+  rest: Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'>,
 ): Kind<BookmarkItem> => ({
   request: ({ stage: _, ...page }) => getMyBookmark({ ...page, kind }),
   idOf: ({ source_id }) => source_id,
@@ -181,6 +181,7 @@ export const kinds = {
     open: ({ thread }) => (thread.id ? () => openQuestion(thread.id) : undefined),
   }),
   user: mark('user', {
+    timeOf: undefined,
     draw: ({ user }) => personRow(user),
     open:
       ({ user }) =>

@@ -32,7 +32,7 @@ export function QvStoreTVJCommunity() {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <GiftRow gift={item} />}
         ItemSeparatorComponent={null}
-        ListEmptyComponent={() => null}
+        ListEmptyComponent={null}
         ListHeaderComponent={<Header />}
         contentContainerStyle={styles.page}
       />

@@ -68,7 +68,7 @@ export function QvStoreTVJTeam({ slug, instituteName = '' }: { slug: string; ins
         variables={{ institute_slug: slug }}
         renderItem={({ item }) => <MemberRow member={item} />}
         ItemSeparatorComponent={null}
-        ListEmptyComponent={() => null}
+        ListEmptyComponent={null}
         ListHeaderComponent={
           <>
             <Text style={styles.institute}>{`Tavi-${instituteName}`}</Text>

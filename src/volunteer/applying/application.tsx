@@ -5,13 +5,11 @@ import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { TextField } from '#/widgets/form/TextField';
-import { TickList } from '#/widgets/form/TicksField';
 import { atMost, required } from '#/widgets/form/useForm';
 import { createDialogue } from '../dialogues/queries';
 import { FormStep } from '../FormStep';
-import { found, SearchField } from '../fields';
+import { found, HelpList, SearchField } from '../fields';
 import { helpNames } from '../labels';
-import type { HelpField } from '../models';
 import { offerNotifications } from '../notifications';
 import { ResultPage } from '../ResultPage';
 
@@ -76,8 +74,6 @@ export function ApplyInfo({ uuid, from }: Omit<Props, 'from'> & Partial<Props>) 
   );
 }
 
-const wanted = Object.entries(helpNames.wanted).map(([key, title]) => ({ key: key as HelpField, title }));
-
 export function ApplyField(application: Props) {
   const { t } = I18n;
   return (
@@ -90,16 +86,7 @@ export function ApplyField(application: Props) {
       changes={field => ({ recipient_info: { field } })}
       next={() => NavigationService.navigate({ routeName: 'c2c_gk_apply_describe', params: application })}
     >
-      {({ field }) => (
-        <TickList
-          options={wanted.map(option =>
-            option.key === 'other'
-              ? { ...option, text: { placeholder: '其它：请说明', ...field('other_field') } }
-              : option,
-          )}
-          {...field('field_key')}
-        />
-      )}
+      {({ field }) => <HelpList names={helpNames.wanted} help={field('field_key')} other={field('other_field')} />}
     </FormStep>
   );
 }

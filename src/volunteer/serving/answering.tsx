@@ -17,8 +17,9 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { FormStep } from '../FormStep';
+import { HelpList } from '../fields';
 import { contactNames, contactText, helpNames, helpText } from '../labels';
-import type { Contact, HelpField, VolunteerProfile } from '../models';
+import type { Contact, VolunteerProfile } from '../models';
 import { offerNotifications } from '../notifications';
 import { useOwn } from '../useOwn';
 
@@ -74,8 +75,6 @@ export function AnswerIntroduce({ setAnswer }: Pick<Props, 'setAnswer'>) {
   );
 }
 
-const offered = Object.entries(helpNames.offered).map(([key, title]) => ({ key: key as HelpField, title }));
-
 /** What the volunteer answers questions about. */
 export function AnswerField({ from, edit, setAnswer }: Props) {
   const { key } = useRoute();
@@ -96,16 +95,7 @@ export function AnswerField({ from, edit, setAnswer }: Props) {
         })
       }
     >
-      {({ field }) => (
-        <TickList
-          options={offered.map(option =>
-            option.key === 'other'
-              ? { ...option, text: { placeholder: '其它：请说明', ...field('other_field') } }
-              : option,
-          )}
-          {...field('field_key')}
-        />
-      )}
+      {({ field }) => <HelpList names={helpNames.offered} help={field('field_key')} other={field('other_field')} />}
     </FormStep>
   );
 }

@@ -14,22 +14,17 @@ export interface Option<K = string> {
 interface Props<K> extends FrameProps, Omit<FieldProps<K | null | undefined>, 'onChange'> {
   options: readonly Option<K>[];
   onChange: (key: K) => void;
-  chipWidth?: number;
   /** Rings stand before the titles, in place of chips around them. */
   rings?: boolean;
 }
 
 /** One of a few choices, all in sight. */
-export const ChipsField = <K,>({ options, value, onChange, chipWidth, rings, ...frame }: Props<K>) => (
+export const ChipsField = <K,>({ options, value, onChange, rings, ...frame }: Props<K>) => (
   <FieldFrame {...frame}>
     <View accessibilityRole="radiogroup" accessibilityLabel={frame.label} style={styles.options}>
       {options.map(({ key, title }) => {
         const choice = { title, selected: key === value, onPress: () => onChange(key) };
-        return rings ? (
-          <Ring key={String(key)} {...choice} />
-        ) : (
-          <Chip key={String(key)} {...choice} width={chipWidth} role="radio" />
-        );
+        return rings ? <Ring key={String(key)} {...choice} /> : <Chip key={String(key)} {...choice} role="radio" />;
       })}
     </View>
   </FieldFrame>

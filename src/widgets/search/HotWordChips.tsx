@@ -27,7 +27,7 @@ export const HotWordChips = ({ title, tags, onPress }: Props) => (
   </View>
 );
 
-const [columns, chipWidth] = screen.width > 320 ? [3, 105] : [2, 125];
+const [columns, chipWidth] = screen.width >= 360 ? [3, 105] : [2, 125];
 const columnGap = (screen.width - 2 * pageEdge - columns * chipWidth) / (columns - 1);
 
 const styles = StyleSheet.create({
