@@ -347,7 +347,6 @@ const pages: Record<string, () => ReactNode> = {
         key={institute.slug}
         institute={institute}
         whenTapped={() => {}}
-        rankingDisplay
         rankingKey="qs"
         highlightWord="institute"
       />

@@ -11,10 +11,14 @@ interface Props extends Omit<WebViewProps, 'source'> {
 
 const addressOf = (page: Page) => ('uri' in page ? page.uri : 'about:blank');
 
+/** The question bank's pages hand their documents to the app. */
+const paper = `<p><button onclick="ReactNativeWebView.postMessage('https://site.test/papers/2025.pdf')">2025.pdf</button></p>`;
+
 /** There is no web to look at: a page of it is its address, with a few links to try. */
 const pageAt = (address: string) => `
   <body style="font: 16px sans-serif; padding: 16px; overflow-wrap: anywhere">
   <p>${address.replaceAll('<', '&lt;')}</p>
+  ${address.includes('/cms-tiku/') ? paper : ''}
   <p><a href="https://site.test/topic/1/">site.test/topic/1/</a></p>
   <p><a href="https://other.test/a">other.test/a</a></p>`;
 

@@ -75,6 +75,7 @@ export const community: Samples = {
     service.world.questions
       .map(one => ({ one, mine: one.answers.filter(({ author }) => author.uuid === uuid) }))
       .filter(({ mine }) => mine.length > 0)
+      .sort((a, b) => b.mine[0]!.created.localeCompare(a.mine[0]!.created))
       .map(({ one, mine }) => thread(one, service, mine)),
   'qa.check_daily_limit': false,
   'qa.replied_user': (args, service) => {

@@ -96,13 +96,13 @@ function studies(slug: string, index: number, service: Service): SampleRecord[] 
       degree,
       field_of_study_key: field?.key ?? null,
       field_of_study_name: field?.name ?? null,
-      institute_name: { cn: school?.name.cn ?? '家乡的中学' },
+      institute_name: { cn: school?.name.cn ?? null },
       institute: school ? institute(school, service) : null,
     };
   };
   const field = ['computer_science', 'architecture', 'biology'][index % 3];
   return [
-    at('high_school'),
+    at('high_school', world.high_schools[index % world.high_schools.length]),
     at('undergrad', world.institute(slug), field),
     ...(index % 2 ? [] : [at('phd', world.institute('us.larkmoor'), field)]),
   ];

@@ -14,10 +14,13 @@ function degrees(person: Person): Person['degrees'] {
   };
 }
 
+/** What people may do, or stand for. */
+const tags: Partial<Record<Person['role'], string[]>> = { editor: ['editor'], main: ['tvj:user', 'tvj:admin'] };
+
 /** Someone's profile, as every record that shows a person holds it. */
 export function profile(person: Person, service: Service) {
   const school = person.stage === 'high_school' ? person.high_school : person.institute;
-  const permissions = person.role === 'editor' ? ['editor'] : [];
+  const permissions = tags[person.role] ?? [];
   return {
     uuid: person.uuid,
     id: person.uuid,

@@ -139,7 +139,7 @@ const members = ({ institute_slug }: Arguments, service: Service) =>
     .filter(one => one.institute && one.institute.slug === institute_slug)
     .map((one, place) => {
       const shown = profile(one, service);
-      const account_user = { ...shown.account_user, permission_tags: place ? 'tvj:user' : 'tvj:user,tvj:admin' };
+      const account_user = { ...shown.account_user, permission_tags: shown.account_user.permission_tags || 'tvj:user' };
       return {
         points: one === service.world.points.user ? service.world.points.points : 20 * place,
         profile: { ...shown, account_user },

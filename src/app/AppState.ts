@@ -145,6 +145,9 @@ export class AppState extends Session {
       I18n.language = before;
       throw error;
     }
+    // These came in the former language.
+    this.agreement.reload();
+    this.rankingStore.reload();
   }
 
   /** Made when it is first asked for. */

@@ -1,10 +1,11 @@
 import { actionBound, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { Alert, Linking } from 'react-native';
+import { Alert } from 'react-native';
 import { AiSession } from '#/core/aiSession';
 import { consent } from '#/core/consent';
 import { logFailure } from '#/core/failures';
 import { afterInteractions } from '#/core/interactions';
 import { NavigationService } from '#/core/navigation';
+import { openAppSettings } from '#/core/permissions';
 import { isIOS } from '#/core/platform';
 import { type LoginResult, NativeGateway } from '#/core/shell';
 import { Turns } from '#/core/Turns';
@@ -216,7 +217,7 @@ export abstract class Session {
 
   private offerRetry() {
     Alert.alert(I18n.t.wireless_data_is_turned_off, I18n.t.turn_on_wireless_data_for_app, [
-      { text: I18n.t.profile_settings, onPress: () => Linking.openURL('app-settings:') },
+      { text: I18n.t.profile_settings, onPress: openAppSettings },
       { text: I18n.t.retry, onPress: this.reload },
     ]);
   }

@@ -10,8 +10,7 @@ import { TextHighlight } from '#/widgets/texts/TextHighlight';
 
 interface Props {
   institute: Institute;
-  /** Shows its place in the ranking `rankingKey`, or else that of the field `fosKey` there. */
-  rankingDisplay?: boolean;
+  /** Shows its place in this ranking, or else that of the field `fosKey` there. */
   rankingKey?: string;
   fosKey?: string;
   highlightWord?: string;
@@ -26,16 +25,9 @@ function placeOf({ isChineseInstitute, state, state_en, city_data, country_data 
 }
 
 /** An institute in a list. */
-export function InstituteItem({
-  institute,
-  rankingDisplay,
-  rankingKey = '',
-  fosKey,
-  highlightWord,
-  whenTapped,
-}: Props) {
+export function InstituteItem({ institute, rankingKey, fosKey, highlightWord, whenTapped }: Props) {
   const { name, translatedName, logoUrl } = institute;
-  const rank = rankingDisplay ? institute.getRankingIndexForKey(rankingKey, fosKey) : 0;
+  const rank = rankingKey ? institute.getRankingIndexForKey(rankingKey, fosKey) : 0;
   return (
     <QvTouchableHighlight
       {...testLabel(name)}

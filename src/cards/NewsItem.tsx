@@ -94,7 +94,7 @@ export function NewsItemWithThumbnails({ highlightWord, ...props }: Props & { hi
 }
 
 /** A picture that fills its frame, unless it is as small as an icon. */
-export function CustomImage({ uri, style }: { uri: string; style?: StyleProp<ImageStyle> }) {
+function CustomImage({ uri, style }: { uri: string; style?: StyleProp<ImageStyle> }) {
   const [isSmall, setSmall] = useState(false);
   return (
     <Image

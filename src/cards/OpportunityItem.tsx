@@ -90,7 +90,7 @@ function Card({
 
 const fading = (data: Opportunity) => data.end_time_img !== '' && { color: Colors.text_lv3 };
 
-export const Label = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
+const Label = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.label, style]}>
     <Text numberOfLines={1} style={styles.labelText}>
       {text}

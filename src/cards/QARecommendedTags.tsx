@@ -1,15 +1,15 @@
-import { Image, ImageBackground, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
-import { picture } from '#/images/picture';
 import { Strip } from '#/widgets/frame/Strip';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { imageSource } from '#/widgets/pictures/imageSource';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 
 function open(tagKey: string, index: number) {
   Analytics.sendGAIEvent('operation', 'click', `hottag_${index}`);
@@ -18,12 +18,7 @@ function open(tagKey: string, index: number) {
 
 /** The topics that the service features in the community. */
 export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
-  <ImageBackground
-    source={picture('qa_topic_selection_bg')}
-    resizeMode="stretch"
-    imageStyle={styles.ground}
-    style={styles.block}
-  >
+  <OnPicture name="qa_topic_selection_bg" style={styles.block}>
     <View style={styles.header}>
       <Text style={styles.heading}>{I18n.t.qa_featured_2}</Text>
       <TouchableOpacity
@@ -51,12 +46,11 @@ export const QARecommendedTags = ({ tags }: { tags: readonly Tag[] }) => (
         </QvTouchableWithoutFeedback>
       ))}
     </Strip>
-  </ImageBackground>
+  </OnPicture>
 );
 
 const styles = StyleSheet.create({
   block: { height: 182 },
-  ground: { width: '100%', height: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 12 },
   heading: texts.sectionTitle,
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -34,7 +34,7 @@ interface PreviewProps {
   whenAnswerTapped?: (answer: Answer) => void;
 }
 
-export function AnswerPreview({ answer, highlightWord, whenAnswerTapped }: PreviewProps) {
+function AnswerPreview({ answer, highlightWord, whenAnswerTapped }: PreviewProps) {
   const { userName, avatarUrl, institute } = answer.author.profile;
   return (
     <QvTouchableHighlight

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -46,8 +46,14 @@ interface Props {
 export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
   const { key } = useRoute();
   const checklist = useLoad(getChecklist, { id: checklistID });
-  const { value } = checklist;
+  const { result, value } = checklist;
   const { t } = I18n;
+  // Removed by another way, such as on the web site.
+  const isGone = result.status === 'ok' && !value;
+  const tellGone = useEffectEvent(() => onDelete?.());
+  useEffect(() => {
+    if (isGone) tellGone();
+  }, [isGone]);
   /** What has been ticked since the tasks were loaded. */
   const [ticks, setTicks] = useState<Record<string, boolean>>({});
   const isFinished = (task: Task) => ticks[task.key] ?? task.finished;

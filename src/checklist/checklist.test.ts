@@ -86,6 +86,18 @@ test('an edit keeps the tick as it stands now, and refused words come back', asy
   expect(names(app).at(-1)).toBe('tasks');
 });
 
+test('what has lost its checklist on the web site can be put on one again', async () => {
+  const app = await openApp({
+    route: 'tutorial',
+    params: { tutorialId: 'tutorial:recommendation-letters' },
+    answers: { getChecklist: { checklist_v3: { get: null } } },
+  });
+  await app.press('查看你的任务清单');
+  expect(app.text()).toContain('该机会已从清单中删除');
+  await app.back();
+  expect(app.text()).toContain('添加到你的任务清单');
+});
+
 test('a checklist of the user begins with a title', async () => {
   const app = await openApp({ route: 'checklist', params: { initialTab: 5 }, os: 'ios' });
   await app.press('自定事项');

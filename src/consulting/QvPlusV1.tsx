@@ -1,4 +1,4 @@
-import { Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -9,6 +9,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { ServiceItems } from './barItems';
 import { bannerData, needData, personData, reasonData } from './contents';
 
@@ -25,10 +26,10 @@ export function QvPlusV1({ canGoBack, source }: Props) {
       <ScrollView contentContainerStyle={styles.page}>
         <SwiperBanner slide={bannerData}>
           {({ image_url, title, note }) => (
-            <ImageBackground source={picture(image_url)} style={styles.slide}>
+            <OnPicture name={image_url} style={styles.slide}>
               <Text style={styles.slideTitle}>{title}</Text>
               <Text style={styles.slideNote}>{note}</Text>
-            </ImageBackground>
+            </OnPicture>
           )}
         </SwiperBanner>
         <View style={styles.section}>

@@ -20,6 +20,7 @@ test.each([
   ['answer/5?x', { routeName: 'answer', params: { threadID: '5', replyID: 'x' } }],
   ['fos_list/extra', { routeName: 'fos_category_list', params: {} }],
   ['tag|abc', { routeName: 'tag', params: { tagKey: 'abc' } }],
+  ['tag/C%23%3a1', { routeName: 'tag', params: { tagKey: 'C#:1' } }],
   ['', undefined],
   ['/tag/abc', undefined],
   ['Tag/abc', undefined],

@@ -18,7 +18,9 @@ export function handleDeepLink(path: string): Destination | undefined {
   for (const [routeName, route] of Object.entries(linked())) {
     const [own, ...names] = route.path?.split('/') ?? [];
     if (!own || own !== key) continue;
-    const params = Object.fromEntries(names.slice(0, values.length).map((name, at) => [name.slice(1), values[at]]));
+    // Only now may a value's own signs, such as the ":" of an id, be told from those that part the values.
+    const plain = values.map(value => value.replace(/%[2-4][\da-f]/gi, decodeURIComponent));
+    const params = Object.fromEntries(names.slice(0, values.length).map((name, at) => [name.slice(1), plain[at]]));
     return { routeName, params } as Destination;
   }
   return undefined;

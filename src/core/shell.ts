@@ -52,7 +52,8 @@ export type LoginResult = 'success' | 'forbidden' | (string & {});
 export const NativeGateway = {
   toast(text: string, duration = 3000) {
     if (isIOS) gateway.toast(text, duration);
-    else ToastAndroid.showWithGravity(text, duration, ToastAndroid.CENTER);
+    // Android knows two durations only: this one, or two seconds.
+    else ToastAndroid.showWithGravity(text, ToastAndroid.LONG, ToastAndroid.CENTER);
   },
   exit() {
     if (isIOS) gateway.exit();

@@ -15,6 +15,8 @@ const put = (key: string, state: State<unknown>) => runInAction(() => states.set
 export const forgetToggles = () => runInAction(() => states.clear());
 /** What has changed on the service by another way: its records know better. */
 export const forgetShared = (key: string) => runInAction(() => states.delete(key));
+/** The user has let it go, on whatever screen: "news/ID". */
+export const isSwitchedOff = (key: string) => (states.get(key) as State<unknown> | undefined)?.value === false;
 
 /**
  * What the service keeps for the user beside a record, which says it in `known`. A change on one screen shows on all

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { AppState, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { afterInteractions } from '#/core/interactions';
@@ -39,6 +39,9 @@ export const MainTab = observer(() => {
   }, [appState]);
   useEffect(() => {
     openPush(userState);
+    // The app may still run when a notification brings it to the front.
+    const listener = AppState.addEventListener('change', state => void (state === 'active' && openPush(userState)));
+    return () => listener?.remove();
   }, [userState]);
   useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   useFocusEffect(

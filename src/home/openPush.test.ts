@@ -43,3 +43,12 @@ test('a pupil applies as a student; an unreadable notification does nothing', as
   expect(app.routes()).toEqual([main]);
   expect(phone.nativeStorage.get('payload')).toBe('');
 });
+
+test('a notification also brings the app to the front while it runs', async () => {
+  const app = await openApp({ route: 'main_tab' });
+  const { AppState } = require('react-native') as typeof import('react-native');
+  phone.nativeStorage.set('payload', '{"kind":"question","thread_id":"1"}');
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  await app.wait(100);
+  expect(app.routes()).toEqual([main, { routeName: 'question', params: { threadID: '1' } }]);
+});

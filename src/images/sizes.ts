@@ -16,8 +16,6 @@ export const sizes = {
   default_compony: [50, 50],
   default_book: [120, 160],
   modal_close: [24, 24],
-  popup_close_cross: [16, 16],
-  toast_success: [32, 32],
   tutorial_blurry: [375, 300],
   ic_qs: [18, 18],
   ic_times: [18, 18],

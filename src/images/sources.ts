@@ -36,10 +36,6 @@ export function source(name: keyof typeof sizes): ImageRequireSource {
       return require('./png/default_book.png');
     case 'modal_close':
       return require('./png/modal_close.png');
-    case 'popup_close_cross':
-      return require('./png/popup_close_cross.png');
-    case 'toast_success':
-      return require('./png/toast_success.png');
     case 'tutorial_blurry':
       return require('./png/tutorial_blurry.png');
     case 'ic_qs':

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { Image } from 'react-native';
 import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
 import { SchoolReviews } from '#/highschool/reviews/SchoolReviews';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -13,6 +14,7 @@ import { EntranceChannel } from './entrance/EntranceChannel';
 import { HomePage } from './home/HomePage';
 import { type EntranceTabKey, kindOf, type TabKey } from './kinds';
 import { InstitutePageProvider } from './page';
+import { getInstituteNames } from './queries';
 
 const titles: Record<TabKey, MessageKey> = {
   home: 'institute_v2_homepage',
@@ -23,7 +25,7 @@ const titles: Record<TabKey, MessageKey> = {
 };
 const keys = Object.keys(titles) as TabKey[];
 /** English titles take up to two lines; the icons stay in a row. */
-const twoLines = { height: 22 };
+const twoLines = { minHeight: 28 };
 
 interface Props {
   slug: string;
@@ -47,7 +49,8 @@ export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelT
     if (part) setEntranceTab(part);
     select(tab);
   }, []);
-  const page = useMemo(() => ({ slug, kind, changeTab }), [slug, kind, changeTab]);
+  const names = useLoad(getInstituteNames, { slug });
+  const page = useMemo(() => ({ slug, kind, names, changeTab }), [slug, kind, names, changeTab]);
 
   const pages: Record<TabKey, ReactNode> = {
     home: <HomePage />,

@@ -1,23 +1,21 @@
 import { Image, type StyleProp, type ViewStyle } from 'react-native';
 import { UMShare } from '#/core/UMShare';
-import { useLoad } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { getInstituteNames } from './queries';
+import { useInstitutePage } from './page';
 
 interface Props {
-  slug: string;
   /** It stands on a picture. */
   isLight?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export function InstituteShareButton({ slug, isLight, style }: Props) {
-  const institute = useLoad(getInstituteNames, { slug });
+export function InstituteShareButton({ isLight, style }: Props) {
+  const { names } = useInstitutePage();
   const share = () => {
-    if (!institute.value) return institute.refresh();
-    const { name, instituteDescription, url } = institute.value;
+    if (!names.value) return names.refresh();
+    const { name, instituteDescription, url } = names.value;
     UMShare.shareboard({ title: name, text: instituteDescription, link: url });
   };
   return (

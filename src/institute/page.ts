@@ -1,9 +1,13 @@
 import { createContext, useContext } from 'react';
+import type { Querier } from '#/core/Querier';
+import type { Institute } from '#/data/content/institute/Institute';
 import type { EntranceTabKey, InstituteKind, TabKey } from './kinds';
 
 interface InstitutePage {
   slug: string;
   kind: InstituteKind;
+  /** To share it, and to find what others have written about it. */
+  names: Querier<{ slug: string }, Institute | null>;
   /** Turns the page to another tab, and its entrance channel to one of its parts. */
   changeTab(tab: TabKey, entranceTab?: EntranceTabKey): void;
 }

@@ -1,3 +1,4 @@
+import { logIn } from '../../test/logIn';
 import { type App, openApp } from '../../test/openApp';
 
 const names = (app: App) => app.routes().map(({ routeName }) => routeName);
@@ -45,6 +46,36 @@ test('what has gone from the manager leaves the list, and its pages go on where 
   expect(app.text()).toContain('Question 3.');
   await app.scrollToEnd();
   expect(app.sent('getMyBookmark').at(-1)).toMatchObject({ offset: 37 });
+});
+
+test.each([
+  [
+    'bookmarks',
+    [
+      ['回答', "How much research do computing master's programmes really expect?", '收藏'],
+      ['机会', '大模型时代，计算机专业还值得读吗', '已收藏'],
+      ['留学项目', 'MS in Applied Statistics', '已收藏'],
+      ['资讯', '软件岗位起薪放缓，企业更看重做完过什么', '已收藏'],
+    ],
+  ],
+  [
+    'my_follows',
+    [
+      ['Verrin话题', '留学申请', '已关注'],
+      ['问题', 'Liberal arts college or a big university for economics?', '已关注'],
+      ['用户', '顾北川', '已关注'],
+    ],
+  ],
+] as const)('what the user lets go on its own page leaves %s', async (route, rows) => {
+  const app = await openApp({ route });
+  for (const [tab, row, off] of rows) {
+    await app.press(tab);
+    await app.press(row);
+    await app.press(off);
+    await app.back();
+    expect(app.text()).toContain(tab);
+    expect(app.text()).not.toContain(row);
+  }
 });
 
 test('questions with answers stay; of several posts those go that the service lets go', async () => {
@@ -127,6 +158,7 @@ test('the message centre pages, narrows to a type and marks as read', async () =
 
   app.answer('searchMessages', messages([message('42', system('institute_admissions_detail', 'cn.demo:a1'))]));
   await app.press('点击刷新');
+  const counted = app.sent('getUnreadNum').length;
   await app.press('Message 42.');
   expect(app.sent('/messaging/system_read')).toEqual([{ id: '42' }]);
   expect(app.routes().at(-1)).toEqual({
@@ -134,11 +166,11 @@ test('the message centre pages, narrows to a type and marks as read', async () =
     params: { slug: 'cn.demo', id: 'a1' },
   });
   await app.back();
+  expect(app.sent('getUnreadNum')).toHaveLength(counted + 1);
 
-  const counted = app.sent('getUnreadNum').length;
   await app.press('全部已读');
   expect(app.sent('markMessageByAction')).toEqual([{ kind: 'notice' }]);
-  expect(app.sent('getUnreadNum')).toHaveLength(counted + 1);
+  expect(app.sent('getUnreadNum')).toHaveLength(counted + 2);
 });
 
 test.each([
@@ -205,6 +237,20 @@ test('an article is judged and kept only once the service has taken it', async (
   expect(app.toasts.at(-1)).toBe('收藏成功');
   expect(app.hits.at(-1)).toMatchObject({ ec: 'social', ea: 'bookmark', el: 'news_n1' });
   expect(app.stored('news_collect_guide')).toBe('show');
+});
+
+test('a guest who logs in at an article finds it as the account has left it', async () => {
+  const app = await openApp({
+    route: 'news_details',
+    params: { id: 'n1' },
+    account: { is_trial: true },
+    answers: { newsDetails: { news: { get: article } } },
+  });
+  await app.press('收藏');
+  app.answer('newsDetails', { news: { get: { ...article, collected: true } } });
+  await logIn(app);
+  await app.press('已收藏');
+  expect(app.toasts).toEqual(['取消收藏']);
 });
 
 test('the history stands by day, with a way back to each page', async () => {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -16,6 +16,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Avatar } from '#/widgets/pictures/Avatar';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { isTVJ } from './membership';
 import { searchGifts } from './queries';
 import { GiftRow } from './rows';
@@ -114,7 +115,7 @@ const PointsCard = observer(() => {
       onPress={() => withAccount(appState, () => open('qvstore_point_details'))}
       style={styles.card}
     >
-      <ImageBackground source={picture('qvstore_home_card_bg')} style={styles.cardGround} resizeMode="stretch">
+      <OnPicture name="qvstore_home_card_bg" resizeMode="stretch" style={styles.cardGround}>
         <View style={styles.user}>
           <Avatar completeUrl={accountInfo?.account.avatarUrl} style={styles.avatar} />
           <Text style={styles.name} numberOfLines={1}>
@@ -126,7 +127,7 @@ const PointsCard = observer(() => {
           {!isTrial && '酱油 '}
           <Icon name="angle-right" size={14} color={Colors.text_lv1} />
         </Text>
-      </ImageBackground>
+      </OnPicture>
     </QvTouchableOpacity>
   );
 });

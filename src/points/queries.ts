@@ -188,10 +188,7 @@ export const getApplication = query(
   `,
 );
 
-export type Application = Record<
-  'name' | 'institute_slug' | 'grade' | 'fos_key' | 'phone' | 'qq' | 'description',
-  string
->;
+type Application = Record<'name' | 'institute_slug' | 'grade' | 'fos_key' | 'phone' | 'qq' | 'description', string>;
 
 export const addApplication = change(
   'excitation.add_tvj_application',

@@ -17,7 +17,7 @@ const joined = (parts: Parts, by: string) => parts.filter(Boolean).join(by);
 export const NoInfoCard = ({ text, children }: { text: string; children?: ReactNode }) => (
   <View style={styles.empty}>
     <Image source={picture('c2c_img_4')} />
-    <Text style={texts.text}>{text}</Text>
+    <Text style={children ? texts.sectionTitle : texts.text}>{text}</Text>
     {children}
   </View>
 );

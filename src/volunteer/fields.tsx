@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type Found, SearchListModal, schools } from '#/cards/SearchListModal';
+import type { Institute } from '#/data/content/institute/Institute';
 import { getRegions } from '#/data/content/regions';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { FrameProps } from '#/widgets/form/FieldFrame';
@@ -10,16 +11,18 @@ import type { FieldProps } from '#/widgets/form/useForm';
 import type { HelpField } from './models';
 import { searchMajors } from './queries';
 
+const chineseName = ({ cnName, name }: Institute) => cnName || name;
+
 /** What can be searched for. The user may add a high school that the service doesn't know. */
 export const searches = {
   university: {
-    request: schools({ institute_kind: '' }, ({ cnName }) => cnName),
+    request: schools({ institute_kind: '' }, chineseName),
     title: 'c2c_gk_choose_school',
   },
   /** By the names that the user reads everywhere else. */
   institute: { request: schools({}), title: 'c2c_gk_choose_school' },
   highSchool: {
-    request: schools({ institute_kind: 'high_school' }, ({ cnName }) => cnName),
+    request: schools({ institute_kind: 'high_school' }, chineseName),
     title: 'c2c_gk_choose_high_school',
   },
   major: { request: searchMajors, title: 'c2c_gk_volunteer_major_error' },

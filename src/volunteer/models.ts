@@ -159,9 +159,10 @@ export class VolunteerProfile extends RecordModel {
     return this.schoolName('high_school') || this.other_high_school;
   }
   /** Other people's schools have their Chinese names alone. */
-  private schoolName(which: 'high_school' | 'institute') {
-    const name = `basic.user_info.${which}.wikipedia.localized_name`;
-    return (!I18n.isChinese && this.text(`${name}.en?`)) || this.text(`${name}.cn`);
+  schoolName(which: 'high_school' | 'institute', isChinese = I18n.isChinese) {
+    const school = `basic.user_info.${which}`;
+    const name = `${school}.wikipedia.localized_name`;
+    return (!isChinese && this.text(`${name}.en?`)) || this.text(`${name}.cn`) || this.text(`${school}.name?`);
   }
   get other_high_school() {
     return this.text('basic.user_info.other_high_school');

@@ -3,7 +3,7 @@ import { change, query } from '#/core/requests';
 import { type Contact, type Help, VolunteerProfile } from './models';
 
 const school = gql`wikipedia { localized_name { cn } }`;
-const ownSchool = gql`wikipedia { localized_name { cn en } }`;
+const ownSchool = gql`name wikipedia { localized_name { cn en } }`;
 const help = gql`field { field_key other_field }`;
 const certification = gql`check { official_certification expert_certification }`;
 const experience = gql`

@@ -45,6 +45,9 @@ test('a first application: from the basics to the dialogue, with one profile', a
   expect(app.text()).toContain('请输入你的高考预估分数');
   expect(app.text()).not.toContain('请选择你感兴趣的大学');
   await app.type('高考分数（预估）', '612');
+  // Some schools have no name but the plain one.
+  const university = { slug: 'cn.jianglan', name: '江澜大学', wikipedia: null };
+  app.answer('searchInstitute', { institute: { search: { items: [university] } } });
   await app.press('感兴趣的大学');
   await app.type('点击输入或选择你感兴趣的大学', '江澜大学');
   await app.wait(300);

@@ -62,6 +62,8 @@ async function systemMessage() {
   return { sysMessage: (await searchMessages({ type: 'notice', offset: 0, size: 1 }))[0] };
 }
 
+const goBack = () => (require('#/core/navigation') as typeof import('#/core/navigation')).NavigationService.goBack();
+
 /** A route with several entries is opened once with each. */
 const table: [routes: string, ...params: Params[]][] = [
   ['webview', { uri: 'https://site.test/', session: true }],
@@ -82,7 +84,7 @@ const table: [routes: string, ...params: Params[]][] = [
   ['high_school_database high_school_zhaosheng high_school_person high_school_shizi', { slug: high_schools[0]!.slug }],
   ['high_school_life', { slug: high_schools[0]!.slug }],
   ['high_school_component_view', { slug: high_schools[0]!.slug, kind: 'high_school_xiaoyou', title: '知名校友' }],
-  ['high_school_search', { q: high_schools[0]!.name.cn, onSelect() {} }],
+  ['high_school_search', { q: high_schools[0]!.name.cn, onSelect: goBack }],
   ['company_detail', { slug: companies[0]!.slug }],
   ['ranking_list ranking_search', { kind: 'institute', rankingKey: 'five_year_salary' }],
   ['scoreline_tab scoreline_basic_info', scoreLines],
@@ -114,7 +116,8 @@ const table: [routes: string, ...params: Params[]][] = [
   ['question', { threadID: question!.id }],
   ['answer comment_list', { threadID: question!.id, replyID: question!.answers[0]!.id }],
   ['qa_add_answer', { title: question!.title, defaultValue: question!.answers[0]!.text }],
-  ['select_tags', { questionTitle: world.tags[0]!.name.cn }],
+  ['select_tags', { questionTitle: world.tags[0]!.name.cn, onSubmit() {} }],
+  ['assessment_select_fos_category', { onSelected() {} }],
   ['invite_to_answer', { questionId: question!.id, tags: question!.tags.map(({ key }) => key).join() }],
   ['tag', { tagKey: world.tags[0]!.key }],
   ['guru_list', experts],
@@ -136,7 +139,7 @@ const table: [routes: string, ...params: Params[]][] = [
   ['conversations', { withUser: world.people[2]!.uuid }],
   ['send_message', { to: { uuid: world.people[2]!.uuid, name: world.people[2]!.name } }],
   ['system_message', systemMessage],
-  ['setting_institute_and_fos', { from: 'activity', submitBtnText: 'OK', callBack: () => {} }],
+  ['setting_institute_and_fos', { from: 'activity', submitBtnText: 'OK', callBack: goBack }],
   ['c2c_gk_library', { kind: 'volunteer' }, { kind: 'experience' }],
   ['c2c_gk_volunteer_detail c2c_gk_experience_detail', { id: world.volunteers[0]!.profile_id }],
   ['c2c_gk_student_collection_view', { kind: 'collection' }, { kind: 'see' }],

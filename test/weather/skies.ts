@@ -1,7 +1,7 @@
 import type { ServiceRequest } from '../../simulator/service';
 
 /** Makes an answer of what the sample records give, or none. */
-type Sky = (sample: () => unknown, request: ServiceRequest) => unknown;
+export type Sky = (sample: () => unknown, request: ServiceRequest) => unknown;
 
 interface Weather {
   sky: Sky;

@@ -188,6 +188,8 @@ test('another language builds the app anew, the same one changes nothing', async
   await app.press('English');
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
   expect(app.calls('setPreferredLanguage')).toEqual([['English', expect.anything()]]);
+  await app.open('disclaimer_info');
+  expect(app.text()).toContain('1. What we collect');
 });
 
 test.each([

@@ -73,7 +73,7 @@ export function overseasQuestionSets({ kind, isArtTargetFieldOfStudy = false }: 
   };
 }
 
-export interface ScoreItem {
+interface ScoreItem {
   key: string;
   title?: string;
   placeholder?: string;

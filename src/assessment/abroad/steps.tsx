@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { useBackKey } from '#/core/useBackKey';
-import { LinkField } from '#/widgets/form/LinkField';
 import { required, useForm } from '#/widgets/form/useForm';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
 import { NextBar, Step } from '../frame/Step';
+import { MajorField, type School, SchoolField } from '../frame/studies';
 import fields from '../options/overseas-fields.json';
 import { LocalQuestions } from '../questions/LocalQuestions';
 import { QuestionView } from '../questions/QuestionView';
@@ -69,13 +69,11 @@ export function AbroadQuestions({ kind, resultStore }: AbroadRun) {
   );
 }
 
-const majors = fields.current.map(({ options: next, ...category }) => ({ ...category, next }));
-
 /** Where and what the user studies. */
 export function AbroadBackground({ kind, resultStore }: AbroadRun) {
   const form = useForm(
     {
-      institute: undefined as { name: string; slug: string } | undefined,
+      institute: undefined as School | undefined,
       major: undefined as SingleOptionClass | undefined,
     },
     { institute: [required('请填写正确的学校')], major: [required('请填写正确的专业')] },
@@ -87,8 +85,6 @@ export function AbroadBackground({ kind, resultStore }: AbroadRun) {
       });
     },
   );
-  const institute = form.field('institute');
-  const major = form.field('major');
   return (
     <Step
       flow={flowOf(kind)}
@@ -98,40 +94,12 @@ export function AbroadBackground({ kind, resultStore }: AbroadRun) {
       bar={<NextBar onPress={form.submit} onPrevious={() => NavigationService.goBack()} />}
     >
       <ScrollView contentContainerStyle={styles.form}>
-        <LinkField
-          label="就读学校"
-          placeholder="请选择你的学校"
-          {...institute}
-          onPress={() =>
-            NavigationService.navigate({
-              routeName: 'institute_search',
-              params: {
-                searchType: 'overseas-assessment',
-                onSelectedInstitute: ({ name, slug }: { name: string; slug: string }) => {
-                  institute.onChange({ name, slug });
-                  NavigationService.goBack();
-                },
-              },
-            })
-          }
-        />
-        <LinkField
+        <SchoolField label="就读学校" placeholder="请选择你的学校" {...form.field('institute')} />
+        <MajorField
           label="所在专业"
           placeholder="请选择你的专业"
-          {...major}
-          value={major.value?.title}
-          onPress={() =>
-            NavigationService.navigate({
-              routeName: 'assessment_select_fos_category',
-              params: {
-                defaultCategories: majors,
-                onSelected: (option: SingleOptionClass) => {
-                  major.onChange(option);
-                  NavigationService.goBack();
-                },
-              },
-            })
-          }
+          categories={fields.current}
+          {...form.field('major')}
         />
       </ScrollView>
     </Step>

@@ -1,22 +1,21 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
-import { LinkField } from '#/widgets/form/LinkField';
 import { PickField } from '#/widgets/form/PickField';
 import { required, useForm } from '#/widgets/form/useForm';
+import type { SingleOptionClass } from '#/widgets/pickers/options';
 import { NextBar, Step } from '../frame/Step';
+import { MajorField, type School, SchoolField } from '../frame/studies';
 import education from '../options/education.json';
 import { writeAssessment } from '../requests';
 import { type CareerRun, careerFlow } from './run';
 
 interface Background {
-  school?: { name: string; slug: string };
-  major?: { key: string; title: string };
+  school?: School;
+  major?: SingleOptionClass;
   degree?: string;
   time?: string;
 }
-
-const majors = education.majors.map(({ options: next, ...category }) => ({ ...category, next }));
 
 /** Where and what the user studies, and how soon they want to work. */
 export function CareerBackground({ resultStore }: CareerRun) {
@@ -45,15 +44,6 @@ export function CareerBackground({ resultStore }: CareerRun) {
       });
     },
   );
-  /** Takes what another page has found, and closes that page. */
-  const take =
-    <T,>({ onChange }: { onChange: (value: T) => void }) =>
-    (value: T) => {
-      onChange(value);
-      NavigationService.goBack();
-    };
-  const school = form.field('school');
-  const major = form.field('major');
   return (
     <Step
       flow={careerFlow}
@@ -64,28 +54,12 @@ export function CareerBackground({ resultStore }: CareerRun) {
       bar={<NextBar onPress={form.submit} />}
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
-        <LinkField
-          label="就读学校"
-          placeholder="请输入你的就读学校"
-          {...school}
-          onPress={() =>
-            NavigationService.navigate({
-              routeName: 'institute_search',
-              params: { searchType: 'overseas-assessment', onSelectedInstitute: take(school) },
-            })
-          }
-        />
-        <LinkField
+        <SchoolField label="就读学校" placeholder="请输入你的就读学校" {...form.field('school')} />
+        <MajorField
           label="目前就读专业"
           placeholder="请选择目前就读专业"
-          {...major}
-          value={major.value?.title}
-          onPress={() =>
-            NavigationService.navigate({
-              routeName: 'assessment_select_fos_category',
-              params: { defaultCategories: majors, onSelected: take(major) },
-            })
-          }
+          categories={education.majors}
+          {...form.field('major')}
         />
         <PickField
           label="目前学历"

@@ -18,7 +18,7 @@ interface Props extends StepProps {
   options: readonly Option[];
   /** The keys of what is ticked from the start. */
   ticked?: readonly string[];
-  /** Told when nothing is chosen; with `true` the user may go on all the same, without it "完成" does nothing then. */
+  /** Told when nothing is chosen; with `true` the user may go on all the same, without it not. */
   ifNone?: { title: string; message: string } | true;
   /** Keeps or sends the choice, and leads on. The screen is covered meanwhile, and a failure is told. */
   onDone: (chosen: Option[]) => unknown;
@@ -30,6 +30,7 @@ export const ChoosingPage = observer(({ options, ticked, ifNone, onDone, ...step
   const [isListed, list] = useState(false);
   const done = useAction(onDone);
   const { chosen, isNone } = choice;
+  const isReady = chosen.length > 0 || isNone || ifNone !== undefined;
 
   function finish() {
     if (chosen.length || isNone || ifNone === true) done.run(chosen);
@@ -52,9 +53,9 @@ export const ChoosingPage = observer(({ options, ticked, ifNone, onDone, ...step
               <Text style={styles.count}>{chosen.length}</Text>
             </View>
           </QvTouchableOpacity>
-          <QvTouchableOpacity accessibilityRole="button" onPress={finish} style={styles.done}>
+          <QvTouchableOpacity accessibilityRole="button" disabled={!isReady} onPress={finish} style={styles.done}>
             <View style={styles.darker} />
-            <Text style={styles.word}>{I18n.t.CP_career_done}</Text>
+            <Text style={[styles.word, !isReady && styles.off]}>{I18n.t.CP_career_done}</Text>
           </QvTouchableOpacity>
         </BottomBar>
       }
@@ -112,6 +113,7 @@ const styles = StyleSheet.create({
   /** Goes down through the home indicator, as the bar does. */
   darker: { position: 'absolute', top: 0, bottom: -BOTTOM_INSET, left: 0, right: 0, backgroundColor: '#2681e2' },
   word: { fontSize: 16, fontWeight: 'bold', color: '#fff' },
+  off: { opacity: 0.5 },
   badge: { alignSelf: 'flex-start', minWidth: 24, marginTop: 9, borderRadius: 7, backgroundColor: '#fff' },
   count: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: blue },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, ImageBackground, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { gql } from '#/core/documents';
 import { TABBAR_HEIGHT } from '#/core/platform';
 import { query } from '#/core/requests';
 import { picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 
 const count = query(
   'dianping.list.page_info.count',
@@ -59,7 +60,7 @@ interface Props {
 export const ReviewTask = ({ visible, config, style }: Props) =>
   visible && (
     <View style={[styles.overlay, style]}>
-      <ImageBackground source={picture('task_desc_bg')} resizeMode="stretch" style={styles.content}>
+      <OnPicture name="task_desc_bg" style={styles.content}>
         <Image source={picture('task_lock')} />
         {config.introContent()}
         <QvTouchableOpacity accessibilityRole="link" onPress={config.introRoute} style={styles.link}>
@@ -68,7 +69,7 @@ export const ReviewTask = ({ visible, config, style }: Props) =>
         <QvTouchableOpacity accessibilityRole="button" onPress={config.joinRoute} style={styles.button}>
           <Text style={styles.title}>{config.entryTitle}</Text>
         </QvTouchableOpacity>
-      </ImageBackground>
+      </OnPicture>
     </View>
   );
 

@@ -14,9 +14,8 @@ import { ScoreStep } from './ScoreStep';
 /** Where the examinee sits the gaokao: each province has its own rules. */
 export function ScoreOrigin() {
   const [chosen, setChosen] = useState<{ region?: string; province?: string }>({});
-  const next = useAction(async () => {
-    const { province } = chosen;
-    if (!province) return;
+  const { province: origin } = chosen;
+  const next = useAction(async (province: string) => {
     const params = newRun(province, await getRules(province));
     NavigationService.navigate({ routeName: 'assessment_fenshu_basic_info', params });
   });
@@ -25,7 +24,7 @@ export function ScoreOrigin() {
     setChosen({ region, province });
   }
   return (
-    <ScoreStep title="生源地" busy={next.busy} bar={<NextBar onPress={() => next.run()} />}>
+    <ScoreStep title="生源地" busy={next.busy} bar={<NextBar onPress={origin ? () => next.run(origin) : undefined} />}>
       <ScrollView contentContainerStyle={styles.page}>
         <Text style={styles.question}>您的高考地点是</Text>
         {originRegions.map(({ key, provinces }) => {

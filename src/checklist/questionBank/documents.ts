@@ -7,7 +7,7 @@ const FOLDER = 'question';
 const origins = storedJSON<Record<string, string>>('question_documents');
 
 /** What stands after the last separator; without one, all of the text. */
-export const interceptionUrl = (text: string, separator: string) => text.slice(text.lastIndexOf(separator) + 1);
+const interceptionUrl = (text: string, separator: string) => text.slice(text.lastIndexOf(separator) + 1);
 
 export interface Document {
   /** As the address ends, whatever it is. */

@@ -10,7 +10,7 @@ class Day extends RecordModel {
 }
 
 /** One user's days, beside what all users do on average. */
-export class DailyCountSeries extends RecordModel {
+class DailyCountSeries extends RecordModel {
   get average() {
     return this.number('average');
   }

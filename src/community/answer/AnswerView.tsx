@@ -75,7 +75,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
   const composer = useComposer({ thread_id: threadID, reply_id: replyID }, loaded.refreshChanged);
   const remove = useAction(async () => {
     await deletePost('reply', { thread_id: threadID, reply_id: replyID });
-    NavigationService.goBack(key);
+    NavigationService.close(key);
     appState.renewAccount();
     onDelete?.({ threadID, replyID });
   });

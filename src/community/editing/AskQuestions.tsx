@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -36,6 +37,7 @@ interface Props {
 export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
   const { t } = I18n;
   const appState = useAppState();
+  const { key } = useRoute();
   const [typed, setTyped] = useState('');
   const [isTyping, setTyping] = useState(false);
   const [html, setHtml] = useState('');
@@ -63,7 +65,7 @@ export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
       tags: [...tags.map(tag => tag.title), ...(fosKey ? [fosKey] : [])],
     });
     appState.renewAccount();
-    leave(() => replace({ routeName: 'question', params: { threadID } }));
+    leave(() => replace({ routeName: 'question', params: { threadID } }, 'main', key));
   });
 
   return (

@@ -48,7 +48,6 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
   const invite: Invite = async (name, done) => {
     const users = invited.value ?? [];
     if (users.length >= MOST) return NativeGateway.toast(t.at_most_6_people);
-    if (!name) return;
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);
     const answer = await inviteToAnswer(questionId, name);
     if (answer.error) throw new Refusal(t.no_relevant_user);
@@ -106,7 +105,10 @@ function NameField({ invite }: { invite: Invite }) {
           style={styles.input}
         />
       </View>
-      <InviteButton invite={() => invite(name.trim(), () => setName(now => (now === name ? '' : now)))} />
+      <InviteButton
+        isOff={!name.trim()}
+        invite={() => invite(name.trim(), () => setName(now => (now === name ? '' : now)))}
+      />
     </View>
   );
 }
@@ -149,17 +151,18 @@ const Suggestion = ({ person, ...button }: { person: TagExpert } & ButtonProps) 
 interface ButtonProps {
   invite: () => Promise<void>;
   isInvited?: boolean;
+  isOff?: boolean;
 }
 
-function InviteButton({ invite, isInvited }: ButtonProps) {
+function InviteButton({ invite, isInvited, isOff = isInvited }: ButtonProps) {
   const { run, busy } = useAction(invite);
   return (
     <FollowButton
       followed={isInvited}
       loading={busy}
-      onPress={isInvited ? undefined : run}
+      onPress={isOff ? undefined : run}
       text={{ followed: I18n.t.invited, unfollowed: I18n.t.invite }}
-      style={isInvited && { opacity: 0.4 }}
+      style={isOff && { opacity: 0.4 }}
     />
   );
 }

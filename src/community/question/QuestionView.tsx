@@ -69,7 +69,7 @@ export const QuestionView = observer(({ threadID = '', replyID, onLoad, onDelete
     await deletePost('thread', { thread_id: threadID });
     appState.renewAccount();
     onDeleted?.(threadID);
-    NavigationService.goBack(key);
+    NavigationService.close(key);
   });
 
   return (

@@ -7,13 +7,13 @@ import { TickList } from '#/widgets/form/TicksField';
 import type { Item } from './pages';
 
 /** What the user has chosen, with the words added to it. */
-export interface Chosen {
+interface Chosen {
   value: string;
   text: string;
 }
 
 /** Texts by the places of their fields, or choices in the order of choosing. */
-export type Answer = (string | Chosen | undefined)[];
+type Answer = (string | Chosen | undefined)[];
 /** By the questions' titles. */
 export type Answers = Partial<Record<string, Answer>>;
 

@@ -1,7 +1,7 @@
 import type { ServiceKind } from '../contents';
 
 /** A choice; with `input` the user may add words of their own. */
-export interface Choice {
+interface Choice {
   value: string;
   input?: true;
 }

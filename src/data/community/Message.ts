@@ -7,7 +7,7 @@ import { Profile } from './Profile';
 import { Thread } from './Thread';
 
 /** What a row of the message centre says, and where its lines lead. */
-export interface MessageDisplay {
+interface MessageDisplay {
   title?: string;
   titleRoute?: Destination;
   content?: string;

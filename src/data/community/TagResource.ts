@@ -4,7 +4,7 @@ import { Tag } from './Tag';
 import { Thread } from './Thread';
 
 /** A link to the thread `lid`. */
-export interface GuideLink {
+interface GuideLink {
   key: string;
   lid: string;
   /** An address or the name of a picture. */

@@ -16,7 +16,7 @@ export type Receiver = Record<'name' | 'phone' | 'weixin' | 'address' | 'descrip
 export const lastReceiver = storedJSON<Partial<Receiver>>('qvstore_exchange_info');
 
 /** What the service knows of a user's points. */
-export class PointsInfo extends RecordModel {
+class PointsInfo extends RecordModel {
   get points() {
     return this.number('points');
   }
@@ -66,7 +66,7 @@ export function usePoints() {
   const uuid = isTrial ? undefined : accountInfo?.account.uuid;
   useFocusEffect(
     useCallback(() => {
-      if (uuid && isShown) qvStore.user.reload({ user_id: uuid });
+      if (uuid !== undefined && isShown) qvStore.user.reload({ user_id: uuid });
     }, [qvStore, uuid, isShown]),
   );
   return qvStore.user;

@@ -352,7 +352,7 @@ const sendComment = post<PostIds & { body: string }>('/api/comment/add/');
 /** Resolves with the id of the new comment. */
 export const addComment = async (body: string, ids: PostIds) => newId(await sendComment({ ...ids, body }));
 
-export type PostKind = 'thread' | 'reply' | 'comment';
+type PostKind = 'thread' | 'reply' | 'comment';
 
 export const deletePost = (kind: PostKind, ids: PostIds) => post(`/api/${kind}/delete/`)({ ...ids });
 

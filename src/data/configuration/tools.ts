@@ -152,12 +152,7 @@ export const getToolboxKeys = (keys: string[], scene: Scene | undefined): Tool[]
 
 /** What a tap on a tool opens. */
 export function getToolboxAction(key: string): Destination | undefined {
-  if (has(opportunityIcons, key)) return createOpportunityRouteV2(key);
+  if (has(opportunityIcons, key)) return { routeName: 'opportunity_list', params: { opportunityKindKey: key } };
   if (has(tools, key)) return tools[key]();
   return has(unlisted, key) ? unlisted[key]!() : undefined;
 }
-
-export const createOpportunityRouteV2 = (opportunityKindKey: string): Destination => ({
-  routeName: 'opportunity_list',
-  params: { opportunityKindKey },
-});

@@ -38,7 +38,7 @@ const names = {
   xinjiang: '新疆',
 };
 
-export type ProvinceKey = keyof typeof names;
+type ProvinceKey = keyof typeof names;
 
 const isKey = (word: string): word is ProvinceKey => word in names;
 const province = (key: ProvinceKey) => ({ key, name: names[key] });

@@ -59,7 +59,7 @@ class Celebrity extends RecordModel {
 
 class Book extends RecordModel {
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get image() {
     return this.text('image');
@@ -77,7 +77,7 @@ class CourseLink extends RecordModel {
     return this.text('slug');
   }
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
 }
 

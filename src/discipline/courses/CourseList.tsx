@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
     // Three in a row.
     width: (screen.width - 60.1) / ROW,
     height: CHIP,
-    paddingHorizontal: 4,
+    paddingHorizontal: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

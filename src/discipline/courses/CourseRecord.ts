@@ -19,7 +19,7 @@ class CourseThread extends RecordModel {
 
 class OnlineCourse extends RecordModel {
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get url() {
     return this.text('websites.0.url');

@@ -34,7 +34,7 @@ export const getCourse = query(
   `,
 );
 
-export type CourseQuery = {
+type CourseQuery = {
   q?: string | null;
   size?: number;
   field_of_study_keys?: string[] | null;

@@ -51,7 +51,7 @@ export const TutorialPage = observer(({ tutorialId = '', title, checklistReferer
             icon="share-square-o"
             content={{
               title: `${I18n.t.tutorial_tutorial}: ${tutorial.title}`,
-              text: tutorial.summary.content,
+              text: tutorial.summary.plain,
               link: tutorial.url,
             }}
           />

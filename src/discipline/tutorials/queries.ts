@@ -44,7 +44,7 @@ export const getTutorial = query(
         get(id: $id) {
           my_checklist { id } num_checklist checklist { title } slug
           steps { plain image_url title }
-          summary { plain content }
+          summary { plain }
           tips { plain }
           title
         }

@@ -60,8 +60,8 @@ test('a guide is read, shared and put on the checklist once', async () => {
   expect(lines(app)).toEqual(['x2', '概述', '简短', 'B', '做• 这个', 'Tips', '小心', '清单', '• 护照', '• 签证', add]);
   expect([app.sent('getTutorialQuery'), views(app)]).toEqual([[{ id: 'tutorial:x2' }], ['lxtutorial_tutorial:x2']]);
   await app.press('分享');
-  const [title, , link] = app.calls('shareboard')[0]!;
-  expect([title, link]).toEqual(['微课程: x2', 'https://site.test/tutorial-cn/tutorial:x2/']);
+  const [title, words, link] = app.calls('shareboard')[0]!;
+  expect([title, words, link]).toEqual(['微课程: x2', '简短', 'https://site.test/tutorial-cn/tutorial:x2/']);
 
   await app.press(add);
   app.answer('addChecklist', new Error('Offline'));

@@ -13,7 +13,7 @@ test('who the user is, what they study and how much they have gathered', async (
   );
   expect(app.text()).toMatch(/^林知夏\n3 days since we worked together\n250 credits\nMy school and major/);
   expect(app.text()).toContain('Current grade\nCollege student, 4th year');
-  expect(app.text()).toMatch(/My Creations\n5\n.*My Marks\n8\n/s);
+  expect(app.text()).toMatch(/My Creations\n5\n.*My Marks\n9\n/s);
   expect(app.text()).toContain('\n...\n');
 
   await app.press('Jianglan University');

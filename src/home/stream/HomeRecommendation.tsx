@@ -20,7 +20,6 @@ import { type StreamSetting, sourceOf, streams } from './streams';
 export interface HomeRecommendationRef {
   /** Jumps to the top and looks for new items. */
   refresh: () => void;
-  scrollToTop: () => void;
 }
 
 /** An endless list of recommendations with banners and chosen items between them. */
@@ -68,7 +67,7 @@ export const HomeRecommendation = observer(
       scrollToTop(false);
       look();
     };
-    useImperativeHandle(ref, () => ({ refresh, scrollToTop }));
+    useImperativeHandle(ref, () => ({ refresh }));
 
     const draw = useCallback(
       ({ item, index }: { item: StreamRow; index: number }) => (

@@ -18,6 +18,7 @@ import { Spinner } from '#/widgets/frame/Spinner';
 import { Strip } from '#/widgets/frame/Strip';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { ScrollableTabList } from './ScrollableTabList';
 import type { ToolBoxStore } from './ToolBoxStore';
 import { useToolPress } from './useToolPress';
@@ -149,8 +150,7 @@ const Recommended = ({
   press: Press;
   scene: Scene | undefined;
 }) => (
-  <View style={styles.recommended}>
-    <Image source={picture('qa_topic_selection_bg')} style={styles.background} />
+  <OnPicture name="qa_topic_selection_bg" style={styles.recommended}>
     <Text style={styles.title}>{I18n.t.toolbox_tool_recommendation}</Text>
     <Strip contentContainerStyle={styles.cards}>
       {tools.map(({ tool, content }) => (
@@ -167,7 +167,7 @@ const Recommended = ({
         </QvTouchableOpacity>
       ))}
     </Strip>
-  </View>
+  </OnPicture>
 );
 
 const quarter = screen.width / 4;
@@ -177,7 +177,6 @@ const styles = StyleSheet.create({
   title: { ...texts.sectionTitle, marginHorizontal: 12 },
   none: { ...texts.text, marginTop: 12, marginHorizontal: 12, color: Colors.text_lv3 },
   recommended: { width: '100%', height: 125, paddingTop: 12, gap: 12 },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   cards: { gap: 8, paddingHorizontal: 12 },
   card: {
     flexDirection: 'row',

@@ -161,12 +161,13 @@ test('alumni lead to their schools', async () => {
   await app.press('程知远');
   expect(app.sent('institutePersonsQuery')).toEqual([{ institute_slug: 'cn.jianglan' }, { person_ids: 'alumnus-5' }]);
 
-  await app.press('家乡的中学');
-  expect(last(app)?.routeName).toBe('institute_in_jianjie_person');
+  await app.press('青岛琅屿中等职业学校');
+  expect(last(app)).toEqual({ routeName: 'high_school_database', params: { slug: 'cn.langyu_zhongzhuan' } });
+  await app.back();
   await app.press('拉克穆尔大学');
   expect(last(app)).toEqual({ routeName: 'institute', params: { slug: 'us.larkmoor', referer: 'alumnus' } });
   const events = app.hits.flatMap(hit => (hit.ea === 'redirect' ? hit.el : []));
-  expect(events).toEqual(['highschool__from_alumnus', 'highschool_us.larkmoor_from_alumnus']);
+  expect(events).toEqual(['highschool_cn.langyu_zhongzhuan_from_alumnus', 'highschool_us.larkmoor_from_alumnus']);
 });
 
 test.each([

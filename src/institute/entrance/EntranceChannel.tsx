@@ -57,7 +57,7 @@ export function EntranceChannel({ tabKey, onChangeTab }: Props) {
               <Image source={picture('quick_action_search')} style={styles.icon} />
             </QvTouchableOpacity>
           )}
-          <InstituteShareButton slug={slug} />
+          <InstituteShareButton />
         </>
       }
       options={{ shadow: false }}

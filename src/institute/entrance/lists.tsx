@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
-import { useLoad } from '#/core/useLoad';
 import { useFirstView } from '#/core/usePageView';
 import { useInstitutePage } from '#/institute/page';
-import { getInstituteNames } from '#/institute/queries';
 import { CaseList } from '#/opportunity/cases/CaseList';
 import { OfferList } from '#/opportunity/offers/OfferList';
 import { ProgramList } from '#/opportunity/programs/ProgramList';
@@ -27,10 +25,7 @@ export function Offers() {
 
 /** Cases and offers are found by the institute's Chinese name, in both languages. */
 function OfName({ children }: { children: (name: string) => ReactNode }) {
-  const { slug } = useInstitutePage();
   return (
-    <Loaded from={useLoad(getInstituteNames, { slug })}>
-      {({ cnName }) => (cnName ? children(cnName) : EndeavorEmptyView())}
-    </Loaded>
+    <Loaded from={useInstitutePage().names}>{({ cnName }) => (cnName ? children(cnName) : EndeavorEmptyView())}</Loaded>
   );
 }

@@ -39,7 +39,7 @@ export const HomePage = observer(() => {
       right={isCollapsed => (
         <>
           {isCollapsed && institute.value && <FollowText follow={follow} />}
-          <InstituteShareButton slug={slug} isLight={!isCollapsed} style={{ marginRight: 5 }} />
+          <InstituteShareButton isLight={!isCollapsed} style={{ marginRight: 5 }} />
         </>
       )}
     >

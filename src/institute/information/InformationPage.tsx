@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useMemo } from 'react';
+import { useLoad } from '#/core/useLoad';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { Consultation } from '#/institute/Consultation';
 import { FollowText } from '#/institute/FollowText';
@@ -7,6 +8,7 @@ import { InstituteRoute } from '#/institute/InstituteRoute';
 import { InstituteShareButton } from '#/institute/InstituteShareButton';
 import { type InformationTab, type InstituteKind, kinds, type TabKey } from '#/institute/kinds';
 import { InstitutePageProvider } from '#/institute/page';
+import { getInstituteNames } from '#/institute/queries';
 import { SectionTabs } from '#/institute/SectionTabs';
 import { useInstituteFollow } from '#/institute/useInstituteFollow';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -34,9 +36,10 @@ interface Props {
 /** All about an institute. */
 const InformationPage = observer(({ slug, title, types, selectedType, kind }: Props & { kind: InstituteKind }) => {
   const follow = useInstituteFollow(slug);
+  const names = useLoad(getInstituteNames, { slug });
   const page = useMemo(
-    () => ({ slug, kind, changeTab: (tab: TabKey) => InstituteRoute.institute(slug, tab) }),
-    [slug, kind],
+    () => ({ slug, kind, names, changeTab: (tab: TabKey) => InstituteRoute.institute(slug, tab) }),
+    [slug, kind, names],
   );
   return (
     <InstitutePageProvider value={page}>
@@ -46,7 +49,7 @@ const InformationPage = observer(({ slug, title, types, selectedType, kind }: Pr
           right={
             <>
               <FollowText follow={follow} />
-              <InstituteShareButton slug={slug} />
+              <InstituteShareButton />
             </>
           }
           options={{ shadow: false }}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { useState } from 'react';
 import { InstituteItem } from '#/cards/InstituteItem';
-import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAppState } from '#/core/useAppState';
@@ -18,11 +17,6 @@ import { kindOf } from '../kinds';
 import { InstituteFilters, type Preset } from './InstituteFilters';
 import { listInstitutes } from './queries';
 
-export interface InstituteListRef {
-  /** Reports a page view: for pages on which the list is one of several tabs. */
-  sendGA: () => void;
-}
-
 interface Props extends Preset {
   navTitle?: string;
   /** Codes of countries that are left out. */
@@ -31,7 +25,6 @@ interface Props extends Preset {
   institute_page_defaultTab?: string;
   /** Gets the chosen institute, whose page then stays closed. */
   onSelect?: (institute: Institute) => void;
-  ref?: Ref<InstituteListRef>;
 }
 
 /** In one piece where the title takes two lines. */
@@ -45,11 +38,10 @@ function titleOf(choice: SingleOptionClass | undefined, place: number) {
 
 /** Institutes by area, field of study and ranking. */
 export const InstituteList = observer(
-  ({ navTitle, excludeCountry, institute_page_defaultTab, onSelect, ref, ...preset }: Props) => {
+  ({ navTitle, excludeCountry, institute_page_defaultTab, onSelect, ...preset }: Props) => {
     const { accountInfo } = useAppState();
     const [filters] = useState(() => new InstituteFilters(preset));
     usePageView('institute_list');
-    useImperativeHandle(ref, () => ({ sendGA: () => Analytics.sendGAIView('institute_list') }));
 
     const toEntrance = institute_page_defaultTab === 'entrance_channel';
     const entranceTab = kindOf('').entranceTabByAim[accountInfo?.account.orientation_aim ?? ''];
@@ -102,7 +94,6 @@ export const InstituteList = observer(
               renderItem={({ item }) => (
                 <InstituteItem
                   institute={item}
-                  rankingDisplay
                   rankingKey={ranking}
                   fosKey={discipline}
                   whenTapped={onSelect ?? open}

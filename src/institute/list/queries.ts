@@ -2,7 +2,7 @@ import { composed, gql } from '#/core/documents';
 import { query } from '#/core/requests';
 import { Institute } from '#/data/content/institute/Institute';
 
-export type InstituteVariables = {
+type InstituteVariables = {
   offset: number;
   size: number;
   q?: string;

@@ -40,7 +40,7 @@ async function getMajors({ t }: { t: Messages }) {
     fosCategoryKeys.map(key => ({
       key,
       title: t[`fos_category_${key}`],
-      next: categories[key].map(major => ({ key: major.key, title: major.cnName, enName: major.enName })),
+      next: categories[key].map(major => ({ key: major.key, title: major.cnName, name: major.name })),
     }))
   );
 }
@@ -53,7 +53,6 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
   const isCampaign = from === 'activity';
   const isPupil = account.orientation_degree === 'high_school';
   const t = isCampaign ? I18n.tcn : I18n.t;
-  const isChinese = isCampaign || I18n.isChinese;
   usePageView(
     isCampaign ? 'freshmen_activity_institute_and_fos' : isPupil ? 'my_highschool_and_fos' : 'my_institute_and_fos',
   );
@@ -64,7 +63,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         ? { key: tag.institute_slug, name: isCampaign ? tag.institute.cnName : tag.institute.name }
         : (undefined as Chosen | undefined),
       major: tag?.field_of_study_key
-        ? { key: tag.field_of_study_key, name: tag.field_of_study[isChinese ? 'cnName' : 'enName'] }
+        ? { key: tag.field_of_study_key, name: tag.field_of_study[isCampaign ? 'cnName' : 'localizedName'] }
         : (undefined as Chosen | undefined),
     },
     isCampaign ? { school: [required('请输入你被录取的大学')], major: [required('请输入你被录取的专业')] } : {},
@@ -134,8 +133,8 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         <MajorPicker
           t={t}
           chosen={form.values.major?.key}
-          onChoose={({ key, title: cnName, enName }) => {
-            form.set({ major: { key, name: isChinese ? cnName : enName } });
+          onChoose={({ key, title, name }) => {
+            form.set({ major: { key, name: isCampaign ? title : name } });
             setPicking(false);
           }}
         />
@@ -148,7 +147,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
 interface PickerProps {
   t: Messages;
   chosen?: string;
-  onChoose: (major: { key: string; title: string; enName: string }) => void;
+  onChoose: (major: { key: string; title: string; name: string }) => void;
 }
 
 function MajorPicker({ t, chosen, onChoose }: PickerProps) {
@@ -160,7 +159,7 @@ function MajorPicker({ t, chosen, onChoose }: PickerProps) {
           options={options}
           chosen={chosen}
           height={280}
-          onChoose={option => 'enName' in option && onChoose(option as never)}
+          onChoose={option => 'name' in option && onChoose(option as never)}
         />
       )}
     </Loaded>

@@ -103,7 +103,7 @@ const Zone = observer(({ tag: { institute_slug: slug, institute, field_of_study:
         <View style={styles.first}>
           <QvTouchableOpacity
             accessibilityRole="imagebutton"
-            accessibilityLabel="新生助力活动"
+            accessibilityLabel="新生入学必读"
             onPress={() => open(`topic_${GUIDE}`, { routeName: 'question', params: { threadID: GUIDE } })}
           >
             <Image

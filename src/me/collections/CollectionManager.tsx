@@ -15,6 +15,7 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
+import { useLettingGo } from './CollectionList';
 import { type CollectionKind, type Kind, kinds } from './kinds';
 
 interface Props {
@@ -34,7 +35,8 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
   const { accountInfo, userState } = useAppState();
   const { key } = useRoute();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, draw, drawTicked = draw, isFixed, remove, nothing }: Kind<unknown> = kinds[kind];
+  const { request, idOf, draw, drawTicked = draw, isFixed, remove, nothing, sharedName }: Kind<unknown> = kinds[kind];
+  useLettingGo(list, sharedName);
   const [rows, setRows] = useState<readonly unknown[]>();
   const ticks = useTicks(rows?.filter(row => !isFixed?.(row)) ?? [], idOf);
   usePageView(rows && views[kind]);
@@ -46,7 +48,7 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
   }
   const removal = useAction(async () => {
     const { ticked } = ticks;
-    if (!ticked.length || !remove) return;
+    if (!remove) return;
     const { accepted, reason } = await remove(ticked);
     const ids = accepted.map(idOf);
     onDeleted?.(ids);
@@ -74,6 +76,7 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
           <TickAll ticks={ticks} />
           <ShadowButton
             title={I18n.t.delete}
+            disable={!ticks.ticked.length}
             onPress={() => void removal.run()}
             style={styles.button}
             textStyle={{ color: Colors.themeRed }}

@@ -22,7 +22,7 @@ export function ReviewContent({ review }: { review: Thread }) {
       <Text numberOfLines={2} style={texts.text}>
         {content.full_excerpt}
       </Text>
-      <ReviewImages images={content.image_list} />
+      <ReviewImages images={content.image_list} canSave />
     </View>
   );
 }

@@ -25,7 +25,6 @@ import { getKept, getPublished, type PageOf } from './requests';
 
 /** The list in which a row stands. */
 export interface ListAround {
-  isOwn: boolean;
   /** Takes away what the service has just removed. */
   remove: (id: string) => void;
   renew: () => void;
@@ -47,6 +46,8 @@ export interface Kind<T> {
   drawTicked?(row: T): ReactNode;
   /** The service doesn't remove it. */
   isFixed?(row: T): boolean;
+  /** Under which name pages share whether the user keeps or follows it. */
+  sharedName?(row: T): string;
   remove?(rows: readonly T[]): Promise<Outcome<T>>;
   /** What a list without rows says of the user and of another one. */
   nothing: readonly [own: string, others: string];
@@ -77,28 +78,32 @@ const openQuestion = (threadID: string, onDeleted?: (id: string) => void) =>
 
 const bookmarks = (own: string) => [`你还没有${own}的内容`, `Ta还没有${own}的内容`] as const;
 
-/** Under which name pages share a state with the lists. */
-const sharedNames: Partial<Record<BookmarkKind, string>> = {
+/** Where it isn't the kind's own. */
+const sharedKinds: Partial<Record<BookmarkKind, string>> = {
   answer: 'answer bookmark',
   topic: 'topic bookmark',
   question: 'thread',
 };
 
-const mark = (
+function mark(
   kind: BookmarkKind,
   rest: Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'>,
-): Kind<BookmarkItem> => ({
-  request: ({ stage: _, ...page }) => getMyBookmark({ ...page, kind }),
-  idOf: ({ source_id }) => source_id,
-  timeOf: ({ created }) => created,
-  nothing: bookmarks(/question|tag|user/.test(kind) ? '关注' : '收藏'),
-  async remove(items) {
-    const outcome = await batchRemoveBookmark(items);
-    for (const { source_id } of outcome.accepted) forgetShared(`${sharedNames[kind] ?? kind}/${source_id}`);
-    return outcome;
-  },
-  ...rest,
-});
+): Kind<BookmarkItem> {
+  const sharedName = ({ source_id }: BookmarkItem) => `${sharedKinds[kind] ?? kind}/${source_id}`;
+  return {
+    request: ({ stage: _, ...page }) => getMyBookmark({ ...page, kind }),
+    idOf: ({ source_id }) => source_id,
+    timeOf: ({ created }) => created,
+    nothing: bookmarks(/question|tag|user/.test(kind) ? '关注' : '收藏'),
+    sharedName,
+    async remove(items) {
+      const outcome = await batchRemoveBookmark(items);
+      for (const item of outcome.accepted) forgetShared(sharedName(item));
+      return outcome;
+    },
+    ...rest,
+  };
+}
 
 const program: typeof mark extends (kind: never, rest: infer R) => unknown ? R : never = {
   draw: item => <ProgramItem program={item.program} />,
@@ -170,11 +175,9 @@ export const kinds = {
   tag: mark('tag', {
     draw: ({ tag }) => <TagRowWithFollow tag={tag} withDescription />,
     open:
-      ({ tag: { key } }) =>
-      list => {
-        const goBackCallback = (isFollowed: boolean) => list.isOwn && !isFollowed && list.remove(key);
-        NavigationService.navigate({ routeName: 'tag', params: { tagKey: key, goBackCallback } });
-      },
+      ({ tag: { key: tagKey } }) =>
+      () =>
+        NavigationService.navigate({ routeName: 'tag', params: { tagKey } }),
   }),
   question: mark('question', {
     draw: ({ thread }) => <Title text={thread.id ? thread.title : I18n.t['The question has been deleted']} />,
@@ -245,6 +248,7 @@ export const kinds = {
     request: getKept,
     nothing: ['暂无收藏机会', '暂无收藏机会'],
     draw: one => one.basic.id && <OpportunityItem data={one} />,
+    sharedName: ({ basic }) => `opportunity/${basic.id}`,
   } satisfies Kind<Opportunity>,
   follower: {
     request: getMyFollower,

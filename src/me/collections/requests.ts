@@ -34,7 +34,7 @@ const searchKept = query(
     query get_my_mark_opportunity($size: Int, $offset: Int, $user_id: String, $doc_type: String) {
       userAction {
         bookmark_doc(size: $size, offset: $offset, user_id: $user_id, doc_type: $doc_type) {
-          items { created source { opportunity { ${opportunityFields} } } }
+          items { source { opportunity { ${opportunityFields} } } }
         }
       }
     }

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
+import { NavigationService } from '#/core/navigation';
 import { isHighSchoolScene } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -56,6 +57,7 @@ export const Messages = observer(() => {
     try {
       await (isConversation ? readConversations({ from_user: fromUser, to_user: toUser }) : readMessage({ id }));
       list.current?.update(one => (one.id === id ? new Message({ ...one.dict, read: true }) : one));
+      appState.reloadMessageUnreadNum();
     } catch (error) {
       logFailure('Message not marked as read', error);
     }
@@ -63,6 +65,7 @@ export const Messages = observer(() => {
   const remove = useAction(async ({ id, isConversation, withUser }: Message) => {
     await (isConversation ? deleteConversation({ with_user: withUser }) : deleteMessage({ message_id: id }));
     list.current?.remove(one => one.id === id);
+    appState.reloadMessageUnreadNum();
   });
 
   function choose(chosen: MessageType) {
@@ -114,7 +117,10 @@ export const Messages = observer(() => {
             onRead={() => read(item)}
             onPress={() => {
               read(item);
+              const { contentRoute, titleRoute } = item.display;
+              const to = contentRoute ?? titleRoute;
               if (item.isSystem) openOperating(item.system.operating, scene !== undefined && !isHighSchoolScene(scene));
+              else if (to) NavigationService.navigate(to);
             }}
             onLongPress={() => ActionSheet.choose([{ text: t.delete, destructive: true, run: () => remove.run(item) }])}
           />

@@ -9,6 +9,7 @@ import { screen } from '#/core/screen';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
 import { formatTime } from '#/core/times';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -56,6 +57,7 @@ const evaluateNews = change(
 export const NewsDetails = observer(({ id = '' }: { id?: string }) => {
   const { userState } = useAppState();
   const news = useLoad(getNews, { id });
+  useAfterLogIn(news.refresh);
   const [isTitlePast, setTitlePast] = useState(false);
   usePageView(`news_${id}`);
   // Whoever has opened one article has seen the guide.

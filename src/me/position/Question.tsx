@@ -81,7 +81,7 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
     <View style={styles.frame}>
       <StatusBar barStyle="dark-content" />
       <Image source={picture('position_background')} style={styles.background} resizeMode="cover" />
-      <BackItem handler={() => NavigationService.goBack()} />
+      <BackItem tintColor="#fff" />
       <ScrollView contentContainerStyle={styles.content} overScrollMode="never">
         <View style={[sharedStyles.cardShadow, styles.card]}>
           <Text style={styles.heading}>{I18n.t.open_quorVane}</Text>

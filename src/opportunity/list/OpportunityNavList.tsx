@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OpportunityItem, openOpportunity } from '#/cards/OpportunityItem';
 import { StewardButton } from '#/cards/StewardButton';
@@ -59,10 +59,6 @@ interface Props extends ListOptions {
   noForceInset?: boolean;
   /** Takes the place of all while `q` is empty. */
   emptyQueryComponent?: ReactNode;
-  ref?: Ref<{
-    /** Reports a page view: for pages on which the list is one of several tabs. */
-    sendGA: () => void;
-  }>;
 }
 
 /** Opportunities under their filters: a screen, or a part of one. */
@@ -73,13 +69,11 @@ export const OpportunityNavList = observer(
     needNav = true,
     noForceInset,
     emptyQueryComponent,
-    ref,
     ...list
   }: Props) => {
     const { scene, stage } = useAppState().userState;
     const { q, instituteSlug } = list;
     const filters = useLoad(telling(loadFilters, list.onFail), { kind, scene, instituteSlug });
-    useImperativeHandle(ref, () => ({ sendGA: () => Analytics.sendGAIView('opportunity_list') }));
 
     const view = viewOf(kind, instituteSlug);
     useEffect(() => {

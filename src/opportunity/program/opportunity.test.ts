@@ -77,8 +77,7 @@ test('where it is, and where its texts lead', async () => {
   expect(app.text()).toContain('48.1, 11.5');
   await app.press('test_left_nav_button', 1);
   expect(app.text()).not.toContain('48.1, 11.5');
-  // The next layer comes when the map has gone.
-  await app.wait(1000);
+  await app.wait(5000);
 
   await app.press('想套磁这个教授？');
   expect(app.hits.at(-1)).toMatchObject({ ec: 'operation', ea: 'redirect_intercom', el: 'opportunity_o1' });

@@ -41,7 +41,6 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
   const ticks = useTicks(entries, keyOf);
   const { ticked } = ticks;
   const add = useAction(async () => {
-    if (!ticked.length) return;
     const ids = await addChecklists(
       ticked.map(entry => ({
         title: entry.source_title,
@@ -78,7 +77,7 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
               style={styles.cancel}
               textStyle={{ color: Colors.themeRed }}
             />
-            <ShadowButton title={I18n.t.add_to_list} onPress={add.run} />
+            <ShadowButton title={I18n.t.add_to_list} disable={!ticked.length} onPress={add.run} />
           </EntryList>
         )}
       </Loaded>

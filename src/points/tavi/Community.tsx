@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, ImageBackground, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { screen } from '#/core/screen';
@@ -16,6 +16,7 @@ import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { getTVJPermission } from '../membership';
 import { countMembers, searchGifts } from '../queries';
 import { GiftRow } from '../rows';
@@ -91,8 +92,9 @@ const Header = observer(() => {
 });
 
 /** How many belong to the community at the same institute. */
-function Colleagues({ slug, instituteName }: { slug: string; instituteName: string }) {
+const Colleagues = observer(({ slug, instituteName }: { slug: string; instituteName: string }) => {
   const members = useLoad(countMembers, { institute_slug: slug, size: 5, offset: 0 });
+  if (members.result.status === 'error') return <RetryLine onPress={members.refresh} />;
   return (
     <Loaded from={members}>
       {({ count, avatars }) => (
@@ -115,7 +117,7 @@ function Colleagues({ slug, instituteName }: { slug: string; instituteName: stri
       )}
     </Loaded>
   );
-}
+});
 
 interface EntryProps {
   title: string;
@@ -130,10 +132,10 @@ const Entry = ({ title, text, ground, routeName }: EntryProps) => (
     style={styles.entry}
     onPress={() => NavigationService.navigate({ routeName })}
   >
-    <ImageBackground source={picture(ground)} resizeMode="stretch" style={styles.entryGround}>
+    <OnPicture name={ground} resizeMode="stretch" style={styles.entryGround}>
       <Text style={texts.sectionTitle}>{title}</Text>
       <Text style={[texts.note, styles.entryText]}>{text}</Text>
-    </ImageBackground>
+    </OnPicture>
   </QvTouchableOpacity>
 );
 

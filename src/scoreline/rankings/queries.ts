@@ -85,7 +85,7 @@ const configured = query(
 export const getRankings = (variables: Offered) =>
   configured({ data_offset: null, offset: null, size: null, ...variables });
 
-export type RankedSearch = {
+type RankedSearch = {
   offset: number;
   size: number;
   /** The ranking's key. */

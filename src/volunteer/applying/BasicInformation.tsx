@@ -33,7 +33,7 @@ export const C2cGKStudentBackInfo = observer(({ uuid }: { uuid?: string }) => {
       next={() =>
         uuid
           ? NavigationService.navigate({ routeName: 'c2c_gk_apply_info', params: { uuid, from } })
-          : NavigationService.goBack()
+          : NavigationService.close(from)
       }
     >
       {({ field }) => (

@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   addressed: { ...texts.rowTitle, color: Colors.text_lv2 },
   service: { minHeight: fullWidth('c2c_university_understanding').height, gap: 8, padding: 20 },
   // The right half shows something.
-  name: { ...texts.figure, width: '53%', fontWeight: 'bold' },
-  words: { ...texts.reading, width: '53%' },
+  name: { ...texts.figure, width: '49%', fontWeight: 'bold' },
+  words: { ...texts.reading, width: '49%' },
   end: { paddingBottom: 40 },
 });

@@ -44,25 +44,25 @@ const gaokaoTag: Destination = { routeName: 'tag', params: { tagKey: '高考' } 
 const thread = (threadID: string): Destination => ({ routeName: 'question', params: { threadID } });
 
 /** Where both sides read on, in the community. */
-const information: Record<Side, [image: PictureName, label: string, to: Destination][]> = {
+const information: Record<Side, [image: PictureName, words: string, label: string, to: Destination][]> = {
   recipient: [
-    ['c2c_gaokao_policy', 'question_YRWJB74gtx', thread('YRWJB74gtx')],
-    ['c2c_gaokao_qa', 'tag_高考', gaokaoTag],
+    ['c2c_gaokao_policy', '高考政策', 'question_YRWJB74gtx', thread('YRWJB74gtx')],
+    ['c2c_gaokao_qa', '高考问答', 'tag_高考', gaokaoTag],
   ],
   volunteer: [
-    ['c2c_gaokao_policy', 'question_YRWJB74gtx', thread('YRWJB74gtx')],
-    ['c2c_gaokao_work', 'question_YJsf3FMxM3', thread('YJsf3FMxM3')],
+    ['c2c_gaokao_policy', '高考政策', 'question_YRWJB74gtx', thread('YRWJB74gtx')],
+    ['c2c_gaokao_work', '志愿者工作指南', 'question_YJsf3FMxM3', thread('YJsf3FMxM3')],
   ],
 };
 
 const ActivityInfo = ({ side }: { side: Side }) => (
   <Section title={I18n.t.c2c_gk_info}>
     <View style={styles.row}>
-      {information[side].map(([image, label, to]) => (
+      {information[side].map(([image, words, label, to]) => (
         <QvTouchableOpacity
           key={image}
           accessibilityRole="link"
-          accessibilityLabel={label}
+          accessibilityLabel={words}
           onPress={() => {
             Analytics.sendGAIEvent('operation', 'redirect', label);
             open(to);
@@ -209,7 +209,9 @@ export const VolunteerActivityPage = observer(() => {
     <Home side="volunteer" onBack={() => leaveSignUp()}>
       <Loaded from={own}>
         {profile => {
-          const { institute, major, high_school, total_score, ranking, name } = profile;
+          const { major, total_score, ranking, name } = profile;
+          // The page is Chinese in both languages.
+          const highSchool = profile.schoolName('high_school', true) || profile.other_high_school;
           const rank: Destination = {
             routeName: 'c2c_gk_volunteer_accumulate_points_rank',
             params: {
@@ -222,8 +224,8 @@ export const VolunteerActivityPage = observer(() => {
           return (
             <ScrollView style={sharedStyles.ground}>
               <Section>
-                <Person own={profile} facts={[institute, major]}>
-                  {high_school !== '' && <Text style={texts.note}>{t.c2c_gk_graduate_from + high_school}</Text>}
+                <Person own={profile} facts={[profile.schoolName('institute', true), major]}>
+                  {highSchool !== '' && <Text style={texts.note}>{t.c2c_gk_graduate_from + highSchool}</Text>}
                 </Person>
                 <FormButton
                   title={t.c2c_gk_open_volunteer}

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
@@ -51,6 +52,7 @@ export const C2cGKStudentCommitComment = ({ id }: Props) => (
 );
 
 function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogue: Dialogue }) {
+  const { key } = useRoute();
   const { t } = I18n;
   const { change } = useShared<DialogueState>(stateKey(id), 'to_be_evaluated');
   const { field, submit, busy } = useForm(
@@ -66,7 +68,7 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
       });
-      if (isDone) NavigationService.replace(pagesOf.recipient.evaluation(id));
+      if (isDone) NavigationService.replace(pagesOf.recipient.evaluation(id), 'main', key);
     },
   );
   const score = field('score');

@@ -20,6 +20,7 @@ const ease = (value: Animated.Value, toValue: number) =>
 
 /** A round button over the lower right of a page. */
 export function FloatingButton({ label, delay, color, onPress, style, children }: Props) {
+  const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   const [tip] = useState(() => new Animated.Value(0));
   const reach = 30 + 12 * label.length;
@@ -27,6 +28,7 @@ export function FloatingButton({ label, delay, color, onPress, style, children }
 
   useEffect(() => {
     let timer = setTimeout(() => {
+      setShown(true);
       ease(opacity, 1).start();
       ease(tip, 1).start(({ finished }) => {
         if (finished) timer = setTimeout(() => ease(tip, 0).start(), 5000);
@@ -43,6 +45,8 @@ export function FloatingButton({ label, delay, color, onPress, style, children }
     onPress();
   }
 
+  // Until then, what lies under it takes the presses.
+  if (!isShown) return null;
   return (
     <QvTouchableOpacity
       style={[styles.place, style]}

@@ -35,7 +35,7 @@ export function FollowButton({ followed, onPress, loading, text, style, textStyl
   return (
     <QvTouchableOpacity
       accessibilityRole="button"
-      disabled={loading}
+      disabled={loading || !onPress}
       onPress={onPress}
       style={[styles.red, styles.small, followed && styles.followed, style, text ? { minWidth: width } : { width }]}
     >

@@ -47,20 +47,20 @@ export function ValueChart({
   scale,
   average,
 }: Props) {
-  const start = width * 0.15;
   const lengths = data.map(({ label }) => (slanted ? Math.min(widthOf(label), width / 2) : 0));
   const below = 20 + Math.max(0, ...lengths) * Math.sin(SLANT);
   // Long names make the chart higher rather than its bars short.
   const bottom = Math.max(height - below, (height * 2) / 3);
+  const highest = scale?.at(-1) ?? (Math.max(average?.value ?? 0, ...data.map(({ value = 0 }) => value)) || 1);
+  const y = scaleLinear([0, highest], [bottom, 20]);
+  const ticks = scale ?? y.nice(TICKS).ticks(TICKS);
+  const start = Math.max(width * 0.15, ...ticks.map(tick => widthOf(tick + unit) + 10));
   // A slanted label begins in the middle of its slot and must end before the edge.
   const ends = lengths.map(
     (length, index) => start + ((width - start - length * Math.cos(SLANT)) * data.length) / (index + 0.5),
   );
   const end = Math.min(width - 15, ...ends);
   const x = scaleBand([...data.keys()], [start, end]);
-  const highest = scale?.at(-1) ?? (Math.max(average?.value ?? 0, ...data.map(({ value = 0 }) => value)) || 1);
-  const y = scaleLinear([0, highest], [bottom, 20]);
-  const ticks = scale ?? y.nice(TICKS).ticks(TICKS);
   const slot = x.bandwidth();
   const points = data.map(({ label, value, onPress }, index) => {
     const left = x(index) ?? 0;

@@ -12,7 +12,7 @@ import { LinksField } from './LinksField';
 import { TextField } from './TextField';
 import type { FieldProps } from './useForm';
 
-export interface TickOption<K = string> extends Option<K> {
+interface TickOption<K = string> extends Option<K> {
   /** Always ticked. Its key is among those that the form starts with. */
   isFixed?: boolean;
   /** Goes with no other, such as "none". */

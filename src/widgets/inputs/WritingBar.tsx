@@ -77,7 +77,7 @@ export const WritingBar = observer(
         (sending ? (
           <Spinner style={styles.sending} />
         ) : (
-          <ShadowButton title={title} onPress={onSend} textStyle={styles.send} />
+          <ShadowButton title={title} disable={!draft.text.trim()} onPress={onSend} textStyle={styles.send} />
         ))}
     </BottomBar>
   ),

@@ -4,7 +4,7 @@ import { I18n, type MessageKey } from '#/i18n/I18n';
 import { RatioBar } from '#/widgets/charts/RatioBar';
 import { Section } from './Section';
 
-export type TitledSection = [title: MessageKey, body: ReactNode, aside?: ReactNode];
+type TitledSection = [title: MessageKey, body: ReactNode, aside?: ReactNode];
 
 /** Sections under their titles. One without a body is left out. */
 export const TitledSections = ({ sections }: { sections: TitledSection[] }) =>

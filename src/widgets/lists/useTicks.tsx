@@ -25,6 +25,7 @@ export function useTicks<T>(rows: readonly T[], keyOf: (row: T) => string) {
     /** In the order in which they were ticked. */
     ticked: kept.map(key => known.get(key)!),
     isAll,
+    isEmpty: !known.size,
     tickAll: () => setKeys(isAll ? [] : [...new Set([...kept, ...known.keys()])]),
     /** What the row's `SelectableCard` takes. */
     of(row: T) {
@@ -40,13 +41,14 @@ export function useTicks<T>(rows: readonly T[], keyOf: (row: T) => string) {
 
 /** Ticks every row, or none when all are ticked. */
 export const TickAll = ({
-  ticks: { isAll, tickAll },
+  ticks: { isAll, isEmpty, tickAll },
 }: {
-  ticks: Pick<ReturnType<typeof useTicks>, 'isAll' | 'tickAll'>;
+  ticks: Pick<ReturnType<typeof useTicks>, 'isAll' | 'isEmpty' | 'tickAll'>;
 }) => (
   <QvTouchableOpacity
     accessibilityRole="checkbox"
     accessibilityState={{ checked: isAll }}
+    disabled={isEmpty}
     onPress={tickAll}
     style={styles.all}
   >

@@ -56,7 +56,10 @@ export const FilterLists = observer(
               initialNumToRender={Math.ceil(maximumHeight / ROW)}
               showsVerticalScrollIndicator={false}
               renderItem={({ item }) => (
-                <QvTouchableWithoutFeedback onPress={() => press(item)}>
+                <QvTouchableWithoutFeedback
+                  accessibilityState={{ selected: item === marked, disabled: item.noTouchable }}
+                  onPress={() => press(item)}
+                >
                   <View style={styles.row}>
                     <Text
                       numberOfLines={2}

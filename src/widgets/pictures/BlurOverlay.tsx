@@ -1,8 +1,8 @@
 import { BlurView } from '@sbaiahmed1/react-native-blur';
 import type { ReactNode } from 'react';
-import { ImageBackground, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { isIOS } from '#/core/platform';
-import { picture } from '#/images/picture';
+import { OnPicture } from './OnPicture';
 
 /** Makes what lies under it unreadable. */
 export const BlurOverlay = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) =>
@@ -12,12 +12,7 @@ export const BlurOverlay = ({ style, children }: { style?: StyleProp<ViewStyle>;
       {children}
     </BlurView>
   ) : (
-    <ImageBackground
-      source={picture('tutorial_blurry')}
-      resizeMode="stretch"
-      style={style}
-      imageStyle={{ width: '100%', height: '100%' }}
-    >
+    <OnPicture name="tutorial_blurry" resizeMode="stretch" style={style}>
       {children}
-    </ImageBackground>
+    </OnPicture>
   );

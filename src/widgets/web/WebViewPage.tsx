@@ -29,8 +29,6 @@ interface Props extends Omit<WebViewProps, 'source'> {
   navigation?: Pick<ComponentProps<typeof NavigationView>, 'title' | 'right'>;
   /** The page is part of another screen, which has its own way out. */
   buttonClear?: boolean;
-  /** Leaving closes the screen with this key and all above it. */
-  routeKey?: string;
   /** Called after the user has left the page. */
   back?: () => void;
   /** What leaving does in place of closing the screen. */
@@ -47,9 +45,8 @@ export function WebViewPage({
   session = false,
   navigation = {},
   buttonClear,
-  routeKey,
   back,
-  onLeave = () => NavigationService.goBack(routeKey),
+  onLeave = () => NavigationService.goBack(),
   pages = ['QA', 'Institute', 'Ranking'],
   onLink,
   ...rest

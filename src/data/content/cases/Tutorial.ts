@@ -75,7 +75,7 @@ export class TutorialCategory extends RecordModel {
     return this.text('key');
   }
   get title() {
-    return this.localized('title');
+    return this.inEitherLanguage('title');
   }
   get description() {
     return this.localized('description');

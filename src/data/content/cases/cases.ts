@@ -38,7 +38,7 @@ export const getCaseStudy = query(
   `,
 );
 
-export type CaseSearch = {
+type CaseSearch = {
   offset?: number;
   size?: number;
   tags?: string[] | null;

@@ -11,7 +11,7 @@ export const decisions = {
   other: { text: 'offer_list_status_other', color: '#666' },
 } satisfies Record<string, { text: MessageKey; color: string }>;
 
-export type Decision = keyof typeof decisions;
+type Decision = keyof typeof decisions;
 
 /** The decision as a record has it: admissions go by two names, and what is unknown is another one. */
 export function toDecision(value: string): Decision {

@@ -176,12 +176,12 @@ class Industry extends RecordModel {
 }
 
 /** A career to which a major leads. */
-export class FOSIntegrationCareer extends RecordModel {
+class FOSIntegrationCareer extends RecordModel {
   get key() {
     return this.text('key');
   }
   get name() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get tagKey() {
     return this.text('name.cn');
@@ -273,7 +273,7 @@ export class FieldOfStudy extends RecordModel {
     return this.text('key');
   }
   get localizedName() {
-    return this.localized('name');
+    return this.inEitherLanguage('name');
   }
   get cnName() {
     return this.text('name.cn');

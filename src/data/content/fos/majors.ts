@@ -34,7 +34,7 @@ export async function getCategories() {
 }
 
 /** An option of a filter menu or a picker. */
-export interface MajorOption {
+interface MajorOption {
   key: string;
   title: string;
   next?: MajorOption[];

@@ -27,7 +27,7 @@ const searchVariables = {
   exclude_country: '[String]',
 };
 
-export type InstituteSearch = {
+type InstituteSearch = {
   q?: string;
   field_of_study?: string;
   ranking_key?: string;

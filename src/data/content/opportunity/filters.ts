@@ -4,7 +4,7 @@ import { storedJSON } from '#/core/stored';
 import { I18n, localized } from '#/i18n/I18n';
 
 /** A choice as the service offers it, in both languages. */
-export interface FilterNode {
+interface FilterNode {
   name: { cn: string; en: string } | null;
   search_key: string;
   items?: FilterNode[] | null;

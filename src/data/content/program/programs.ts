@@ -55,7 +55,7 @@ const document = gql`{ requirement_tags description }`;
 export const programCard = gql`fragment basicProgram on Program { ${card} }`;
 
 /** What the page of a programme shows. */
-export const programDetails = gql`
+const programDetails = gql`
   fragment program on Program {
     ${card}
     detail_cards { title paragraphs { title description_html is_trial } }

@@ -1,20 +1,21 @@
-// npm run weather              opens every built screen in every weather and says what breaks, and in which
-// npm run weather -- ROUTE …   these screens alone; with SHOW=1 before it also how the weather changes what they say
+// npm run weather              opens every screen in every weather and says what breaks, and in which
+// npm run presses              presses what can be pressed on every screen, online and offline
+// npm run weather -- ROUTE …   these screens alone; with SHOW=1 before it also what they say
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 
 const start = Date.now();
-const routes = process.argv.slice(2);
+const [test, ...routes] = process.argv.slice(2);
 const parts = Math.min(availableParallelism(), routes.length || Number.POSITIVE_INFINITY);
 mkdirSync('build', { recursive: true });
 
 /** Each part opens some of the screens, in a process of its own. */
 async function open(part) {
-  const report = `build/weather-${process.pid}-${part}.json`;
+  const report = `build/${test}-${process.pid}-${part}.json`;
   const env = { ...process.env, PART: `${part}/${parts}`, ROUTES: routes.join(' ') };
-  const options = ['--testMatch', '**/test/weather/weather.ts', '--json', `--outputFile=${report}`];
+  const options = ['--testMatch', `**/test/weather/${test}.ts`, '--json', `--outputFile=${report}`];
   const jest = spawn('jest', options, { env, stdio: ['ignore', process.env.SHOW ? 'inherit' : 'ignore', 'ignore'] });
   await once(jest, 'exit');
   if (!existsSync(report)) return { failure: 'Jest did not run' };
