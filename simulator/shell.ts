@@ -79,7 +79,8 @@ export function shellModules(phone: Phone): Record<string, Values> {
             () => {},
           ),
       onAccountChange: () => {},
-      buildSessionUrl: (path: string, callback: Callback) => callback(`https://site.test/session${path}`),
+      buildSessionUrl: (path: string, callback: Callback) =>
+        callback(`https://site.test/session${path.replace(/^(?=http)/, '/?next=')}`),
       openQvWebView: () => {},
       openApplicationURL: () => {},
       openSpecificURL: () => {},

@@ -68,6 +68,11 @@ export async function client(channelValue?: string, route?: string, params?: obj
       await on(input, 'onChangeText', text);
     },
 
+    async submit(field: string) {
+      const input = fieldOf(field);
+      await on(input, 'onSubmitEditing', { nativeEvent: { text: input.props.value } });
+    },
+
     async blur(field: string) {
       const input = fieldOf(field);
       const event = { nativeEvent: { text: input.props.value } };
@@ -105,9 +110,7 @@ export async function client(channelValue?: string, route?: string, params?: obj
     },
     /** A link tapped in the web view on top. */
     async follow(url: string) {
-      const view = visible().findLast(one => 'onFollow' in one.props);
-      if (view) await on(view, 'onFollow', url);
-      else await settled(() => phone.emit('onWebviewClick', { url, canGoBack: true }));
+      await on(visible().findLast(one => 'onFollow' in one.props)!, 'onFollow', url);
     },
   };
 }

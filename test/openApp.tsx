@@ -69,6 +69,8 @@ export async function openApp({
       if (dialog?.input !== undefined) dialog.input = text;
       else await client.type(field, text);
     },
+    /** Presses the keyboard's search key. */
+    submit: (field: string) => client.submit(field),
     /** Takes the cursor out of a field. */
     blur: (field: string) => client.blur(field),
     scrollToEnd: () => client.scrollToEnd(),
@@ -97,6 +99,8 @@ export async function openApp({
       phone.sent.filter(request => request.names.includes(name)).map(request => request.variables),
     /** The open screens, the oldest first. */
     routes: () => client.routes(),
+    /** Their names. */
+    screens: () => client.routes().map(({ routeName }) => routeName),
     stored: (key: string) => phone.storage.get(key),
     get toasts() {
       return phone.toasts;

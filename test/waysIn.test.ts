@@ -35,9 +35,8 @@ async function follow(app: App, [from, routeName, record]: Way, open: () => Prom
 }
 
 test('links of the site', async () => {
-  const app = await openApp({ route: 'main_tab' });
-  const { openLink } = require('#/core/links') as typeof import('#/core/links');
-  const { act } = require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
+  const text = { kind: 'body', source: { body: '<p>A text with links</p>' } };
+  const app = await openApp({ route: 'flexibleWebView', params: { flexibleWebViewSource: text } });
   const ways: Way[] = [
     [`topic/${question!.id}`, 'question', question!.title],
     ['topic/profile/zhou-yuan', 'profile', '周予安'],
@@ -55,7 +54,7 @@ test('links of the site', async () => {
     [`tutorial-cn/${tutorial.slug}`, 'tutorial', tutorial.title],
     ['school-cn/list/five_year_salary?kind=institute', 'ranking_list', university.name.cn],
   ];
-  for (const way of ways) await follow(app, way, async () => act(() => openLink(`https://site.test/${way[0]}`)));
+  for (const way of ways) await follow(app, way, () => app.follow(`https://site.test/${way[0]}`));
 });
 
 test('notifications', async () => {
@@ -194,7 +193,7 @@ test('the tool box', async () => {
     ['offers', 'offer_list', abroad.name.cn],
     ['industry_list', 'industry_list', '信息技术产业'],
     ['select_school_program', 'school_selection_tool', 'ai.test'],
-    ['qv_gps', 'webview', 'site.test/session/gps'],
+    ['qv_gps', 'gps', 'site.test/session/gps'],
   ];
   const tools = ways.map(([name]) => ({ name, content: name }));
   const app = await openApp({
@@ -208,8 +207,6 @@ test('the tool box', async () => {
 
 test('rows of the searches', async () => {
   const app = await openApp({ route: 'home_search' });
-  const { screen, fireEvent } =
-    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
   const ways: [tab: string, q: string, routeName: string, name: string][] = [
     ['院校', '江澜', 'institute', university.name.cn],
     ['问答', '江澜大学', 'answer', question!.title],
@@ -219,9 +216,8 @@ test('rows of the searches', async () => {
   ];
   for (const [tab, q, ...to] of ways) {
     await app.press(tab, 0);
-    const field = screen.getByPlaceholderText('计算机硕士');
-    await fireEvent(field, 'changeText', q);
-    await fireEvent(field, 'submitEditing', { nativeEvent: { text: q } });
+    await app.type('计算机硕士', q);
+    await app.submit('计算机硕士');
     await app.wait(1000);
     await follow(app, [q, ...to], () => app.press(to[1]));
   }

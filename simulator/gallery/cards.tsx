@@ -1,24 +1,21 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
 import { AppState } from '#/app/AppState';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
-import { HomeRecommendedFieldOfStudy } from '#/cards/HomeRecommendedFieldOfStudy';
-import { HomeRecommendedInstitute } from '#/cards/HomeRecommendedInstitute';
 import { InstituteItem } from '#/cards/InstituteItem';
 import { NewsItem, NewsItemWithThumbnails } from '#/cards/NewsItem';
 import { OfferItem } from '#/cards/OfferItem';
 import { OpportunityItem, OpportunityItem_v2, OpportunityItemnew, openOpportunity } from '#/cards/OpportunityItem';
 import { openProgram, ProgramItem, ProgramItemV2 } from '#/cards/ProgramItem';
-import { QARecommendedAnswers } from '#/cards/QARecommendedAnswers';
-import { QARecommendedTags } from '#/cards/QARecommendedTags';
 import { QuestionCard } from '#/cards/QuestionCard';
 import { HomeHotSpot } from '#/cards/SlideStrip';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { TagRowWithFollow } from '#/cards/TagRowWithFollow';
 import { ThreadItem } from '#/cards/ThreadItem';
 import { SmqItem, TopicItem } from '#/cards/TopicItem';
+import { QARecommendedTags } from '#/community/home/QARecommendedTags';
+import { Colors } from '#/core/colors';
 import { AppStateProvider } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { News } from '#/data/community/News';
@@ -37,11 +34,14 @@ import { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { searchOpportunities } from '#/data/content/opportunity/opportunities';
 import { Program } from '#/data/content/program/Program';
 import { getProgram, searchProgram } from '#/data/content/program/programs';
+import { HomeRecommendedFieldOfStudy } from '#/home/stream/HomeRecommendedFieldOfStudy';
+import { HomeRecommendedInstitute } from '#/home/stream/HomeRecommendedInstitute';
+import { QARecommendedAnswers } from '#/home/stream/QARecommendedAnswers';
 import { homeStreamRefreshQuery } from '#/home/stream/queries';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { drawing } from '../drawing';
+import { Pages } from '../Pages';
 
 /** What the sample service answers to a request that the client makes. */
 function Answered<T>({ to, children }: { to: () => Promise<T>; children: (answer: NonNullable<T>) => ReactNode }) {
@@ -353,22 +353,11 @@ const pages: Record<string, () => ReactNode> = {
     )),
 };
 
-/** `--press Threads` shows another kind. */
 export function Cards() {
-  const [kind, setKind] = useState('Programs');
   const [appState] = useState(() => new AppState());
   return (
     <AppStateProvider value={appState}>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#333', gap: 10, padding: 6 }}>
-        {Object.keys(pages).map(name => (
-          <QvTouchableOpacity key={name} onPress={() => setKind(name)}>
-            <Text style={{ color: name === kind ? '#ff8' : '#fff' }}>{name}</Text>
-          </QvTouchableOpacity>
-        ))}
-      </View>
-      <ScrollView key={kind} style={{ backgroundColor: '#F3F5F7' }} contentContainerStyle={{ gap: 8 }}>
-        {pages[kind]!()}
-      </ScrollView>
+      <Pages pages={pages} ground={Colors.ground} />
     </AppStateProvider>
   );
 }

@@ -10,7 +10,7 @@ import { ProportionalImage } from '#/widgets/frame/ProportionalImage';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Pages } from '../Pages';
 
 const lorem = (lines: number) =>
   Array.from({ length: lines }, (_, index) => (
@@ -152,21 +152,4 @@ const pages: Record<string, () => ReactNode> = {
   ),
 };
 
-/** `--press Tabs` shows another page. */
-export function Frame() {
-  const [page, setPage] = useState('Bars');
-  return (
-    <View style={{ flex: 1 }}>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#333', gap: 10, padding: 6 }}>
-        {Object.keys(pages).map(name => (
-          <QvTouchableOpacity key={name} onPress={() => setPage(name)}>
-            <Text style={{ color: name === page ? '#ff8' : '#fff' }}>{name}</Text>
-          </QvTouchableOpacity>
-        ))}
-      </View>
-      <View style={{ flex: 1 }} key={page}>
-        {pages[page]!()}
-      </View>
-    </View>
-  );
-}
+export const Frame = () => <Pages pages={pages} />;

@@ -16,6 +16,7 @@ import { FoldableList } from '#/widgets/lists/FoldableList';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
 import { SectionCard } from '#/widgets/lists/SectionCard';
+import { Pages } from '../Pages';
 
 const line = (text: string) => <Text style={{ padding: 16, fontSize: 16 }}>{text}</Text>;
 
@@ -164,21 +165,4 @@ const pages: Record<string, () => ReactNode> = {
   Slow: () => <PoorNetworkView onSelect={() => {}} />,
 };
 
-/** `--press Empty` shows another page. */
-export function Lists() {
-  const [page, setPage] = useState('Paged');
-  return (
-    <View style={{ flex: 1 }}>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#333', gap: 10, padding: 6 }}>
-        {Object.keys(pages).map(name => (
-          <QvTouchableOpacity key={name} onPress={() => setPage(name)}>
-            <Text style={{ color: name === page ? '#ff8' : '#fff' }}>{name}</Text>
-          </QvTouchableOpacity>
-        ))}
-      </View>
-      <View style={{ flex: 1 }} key={page}>
-        {pages[page]!()}
-      </View>
-    </View>
-  );
-}
+export const Lists = () => <Pages pages={pages} />;

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Image, ScrollView, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { ReviewTask } from '#/assessment/frame/ReviewTask';
 import { useToggle } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
@@ -11,13 +11,13 @@ import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
 import { GuideMask } from '#/widgets/frame/GuideMask';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
 import { GradientView } from '#/widgets/pictures/GradientView';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { TagLabel } from '#/widgets/texts/TagLabel';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
+import { Pages } from '../Pages';
 
 const Row = ({ children }: { children: ReactNode }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 12, alignItems: 'center' }}>{children}</View>
@@ -191,21 +191,4 @@ const Task = () => (
   </View>
 );
 
-const pages = { Buttons, Texts, Charts, Guide, Task };
-
-export function Misc() {
-  const [name, setName] = useState<keyof typeof pages>('Buttons');
-  const Page = pages[name];
-  return (
-    <ScrollView style={{ backgroundColor: '#fff' }}>
-      <View style={{ flexDirection: 'row', gap: 16, padding: 8, backgroundColor: '#333' }}>
-        {Object.keys(pages).map(one => (
-          <QvTouchableOpacity key={one} onPress={() => setName(one as keyof typeof pages)}>
-            <Text style={{ color: one === name ? '#ff6' : '#fff' }}>{one}</Text>
-          </QvTouchableOpacity>
-        ))}
-      </View>
-      <Page />
-    </ScrollView>
-  );
-}
+export const Misc = () => <Pages pages={{ Buttons, Texts, Charts, Guide, Task }} ground="#fff" />;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { AppState } from '#/app/AppState';
-import { InstituteSetView } from '#/cards/InstituteSetView';
 import { AppStateProvider } from '#/core/useAppState';
+import { InstituteSetView } from '#/home/stream/InstituteSetView';
 
 /** The invitations to tell one's own school, with the search for it. */
 export function School() {

@@ -248,7 +248,7 @@ function profile({ id, person, data, cast }: Member, service: Service): SampleRe
       apply_num: theirs.filter(one => one.recipient === person && one.state_modified > service.world.moment(-1)).length,
       is_collected: service.isMarked('experience', id),
     },
-    accumulated_points: { gaokaobaokao_2019: cast?.accumulated_points ?? { total_score: 60, ranking: 8 } },
+    accumulated_points: { gaokaobaokao_2019: cast?.accumulated_points ?? { total_score: 60, ranking: 7 } },
     evaluates: (cast?.evaluates ?? []).map(({ by, ...evaluation }) => ({
       ...evaluation,
       profile: { basic: { user_info: { name: by.name }, user_profile: { avatar_key: by.avatar_key } } },

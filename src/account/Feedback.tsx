@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Alert, Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
@@ -11,8 +11,9 @@ import { picture } from '#/images/picture';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 const kinds = ['feedback_abnorbal_function', 'feedback_contents_error', 'feedback_others'] as const;
 
@@ -40,7 +41,7 @@ export function MyFeedback({
   return (
     <NavigationView
       title={I18n.t.profile_feedbacks}
-      right={<RightItem titleContent={{ title: I18n.t.profile_submit }} handler={submit.run} enable={!!isReady} />}
+      right={<RightItem titleContent={{ title: I18n.t.profile_submit }} handler={submit.run} enable={isReady} />}
       scrollEnabled
     >
       <Text style={styles.heading}>{I18n.t.feedback_choose_questio}</Text>
@@ -61,7 +62,7 @@ export function MyFeedback({
       ))}
       <View style={styles.separator} />
       <Text style={styles.heading}>{I18n.t.feedback_describe_question}</Text>
-      <TextInput
+      <QvTextInput
         key={kind}
         style={styles.input}
         multiline
@@ -69,7 +70,6 @@ export function MyFeedback({
         value={feedback}
         onChangeText={setFeedback}
         placeholder={I18n.t[`${kind ?? 'feedback_others'}_tip`]}
-        placeholderTextColor="#999"
       />
       <View style={styles.separator} />
       <LoadingOverlay visible={submit.busy} />
@@ -78,12 +78,12 @@ export function MyFeedback({
 }
 
 const styles = StyleSheet.create({
-  heading: { ...texts.sectionTitle, margin: 15 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10 },
+  heading: { ...texts.sectionTitle, margin: pageEdge },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: pageEdge, paddingVertical: 10 },
   kind: { flex: 1, gap: 4 },
   kindTitle: texts.rowTitle,
-  chosen: { color: '#24a8ff' },
-  kindText: { ...texts.note, color: '#666' },
-  separator: { height: 1, marginTop: 10, marginHorizontal: 15, backgroundColor: Colors.ground },
-  input: { minHeight: 70, marginHorizontal: 15, padding: 0, fontSize: 16, color: '#333', textAlignVertical: 'top' },
+  chosen: { color: Colors.tag },
+  kindText: { ...texts.note, color: Colors.text_lv2 },
+  separator: { height: 1, marginTop: 10, marginHorizontal: pageEdge, backgroundColor: Colors.ground },
+  input: { minHeight: 70, marginHorizontal: pageEdge, fontSize: 16, textAlignVertical: 'top' },
 });

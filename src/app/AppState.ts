@@ -1,5 +1,4 @@
 import { makeObservable, observable, runInAction } from 'mobx';
-import { getAgreement } from '#/account/agreements';
 import { Analytics } from '#/core/Analytics';
 import { Querier } from '#/core/Querier';
 import { Sentry } from '#/core/Sentry';
@@ -14,6 +13,7 @@ import { loadUnreadNum } from '#/data/community/messages';
 import { NewContentDotStore } from '#/data/community/NewContentDotStore';
 import type { Profile } from '#/data/community/Profile';
 import { lastReceiver, Qvstore } from '#/data/community/points';
+import { getAgreement } from '#/data/configuration/agreements';
 import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
 import { HomeRefreshStore } from '#/home/HomeRefreshStore';
 import { ToolBoxStore } from '#/home/toolbox/ToolBoxStore';
@@ -83,6 +83,7 @@ export class AppState extends Session {
     this.mainTabUnread = false;
     this.newContentDotStore.setNewContentStatus('follows', false);
     this.homeRefreshStore.reset();
+    this.stores.delete(Qvstore);
     forgetToggles();
   }
 
@@ -154,6 +155,17 @@ export class AppState extends Session {
   private store<T>(Store: new () => T): T {
     if (!this.stores.has(Store)) this.stores.set(Store, new Store());
     return this.stores.get(Store) as T;
+  }
+
+  /** The user has declined to hear of news by notifications. */
+  endPermissionPrompt() {
+    this.alreadyShowPermissionPrompt = true;
+    noticePermission.write('checked');
+  }
+  /** The user has seen how to follow an institute. */
+  endFollowGuide() {
+    this.alreadyFollowInstitute = true;
+    followPrompt.write('show');
   }
 
   private readPromptFlags() {

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { consent } from '#/core/consent';
 import { NavigationService } from '#/core/navigation';
 import { BOTTOM_INSET, isIOS } from '#/core/platform';
@@ -125,7 +126,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   picture: { width: screen.width, height: screen.width * 1.44 },
   entryRow: { position: 'absolute', bottom: -18, width: '100%', alignItems: 'center' },
-  entry: { height: 36, paddingHorizontal: 24, justifyContent: 'center', borderRadius: 18, backgroundColor: '#eb5449' },
+  entry: {
+    height: 36,
+    paddingHorizontal: 24,
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: Colors.themeRed,
+  },
   entryText: { ...texts.rowTitle, color: '#fff' },
   logo: { marginTop: 47, alignSelf: 'center' },
   skip: { position: 'absolute', right: 20, bottom: 20 + BOTTOM_INSET },

@@ -12,7 +12,7 @@ const configs = storedJSON<SplashScreenConfig['dict'][]>('splash_screen_configs'
 const version = storedText('splash_screen_config_version');
 
 /** One advertisement of the launch screen. */
-export class SplashScreenConfig extends RecordModel {
+class SplashScreenConfig extends RecordModel {
   get name() {
     return this.text('name');
   }

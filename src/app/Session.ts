@@ -42,6 +42,7 @@ export abstract class Session {
       appLoading: observable,
       accountInfo: observableRef,
       isTrial: computed,
+      uuid: computed,
       reload: actionBound,
       reloadAccountInfo: actionBound,
     });
@@ -58,9 +59,14 @@ export abstract class Session {
     return this.accountInfo?.account.isTrial ?? true;
   }
 
+  /** The user's; empty before there is an account. */
+  get uuid() {
+    return this.accountInfo?.account.uuid ?? '';
+  }
+
   /** Whether this is the user: what they wrote, they may change. */
   isMe({ uuid }: Pick<Profile, 'uuid'>) {
-    return uuid !== '' && uuid === this.accountInfo?.account.uuid;
+    return uuid !== '' && uuid === this.uuid;
   }
 
   /** Brings the client to a usable session. A failure is shown where it can be mended. */
@@ -168,7 +174,7 @@ export abstract class Session {
     // What was asked for the former account comes too late.
     this.profiles.next();
     runInAction(() => {
-      const isOther = account.uuid !== this.accountInfo?.account.uuid;
+      const isOther = account.uuid !== this.uuid;
       this.accountInfo = { account };
       if (isOther) this.forget();
       this.adopt(account);

@@ -66,7 +66,7 @@ export function ChecklistAddModal({
             accessibilityRole="button"
             disabled={!isReady}
             onPress={() => onPress(chosen)}
-            style={[styles.button, { backgroundColor: isReady ? Colors.themeRed : '#ccc' }]}
+            style={[styles.button, { backgroundColor: isReady ? Colors.themeRed : Colors.text_low }]}
           >
             <Text style={styles.confirm}>{t.confirm}</Text>
           </QvTouchableOpacity>
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 15 },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
   confirm: { ...texts.rowTitle, color: '#fff' },
-  cancel: { borderWidth: 1, borderColor: '#ccc', backgroundColor: '#fff' },
+  cancel: { borderWidth: 1, borderColor: Colors.text_low, backgroundColor: '#fff' },
   cancelText: { ...texts.rowTitle, color: Colors.text_lv2 },
 });

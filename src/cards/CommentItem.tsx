@@ -80,7 +80,7 @@ export const CommentItem = observer(
             </Text>
           </View>
         )}
-        <View style={[styles.line, isPreview && styles.indented]}>
+        <View style={[styles.line, isPreview && [styles.indented, styles.wrapped]]}>
           <Action
             label={t.liked}
             selected={on || isOwnLike}
@@ -174,6 +174,8 @@ const styles = StyleSheet.create({
   time: { ...texts.text, marginLeft: 10, color: Colors.text_lv3 },
   body: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   indented: { marginLeft: 40 },
+  /** English labels leave the date no room on small phones. */
+  wrapped: { flexWrap: 'wrap' },
   text: { flex: 1, fontSize: 14, lineHeight: 17, color: Colors.text_lv2 },
   airy: { lineHeight: 24 },
   badge: {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { useAppState } from '#/core/useAppState';
@@ -35,7 +36,7 @@ export const HomeSearchBar = observer(
           onPress={onPressSearch}
         >
           <View style={styles.field}>
-            <Icon name="search" size={18} color="#999" />
+            <Icon name="search" size={18} color={Colors.text_lv3} />
             <Text style={styles.placeholder} numberOfLines={1}>
               {placeholder}
             </Text>
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(217, 221, 225, 0.4)',
   },
-  placeholder: { ...texts.text, flex: 1, color: '#666' },
+  placeholder: { ...texts.text, flex: 1, color: Colors.text_lv2 },
 });

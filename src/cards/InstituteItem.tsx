@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   name: texts.sectionTitle,
   small: texts.note,
-  rank: { ...texts.figure, minWidth: 44, textAlign: 'center', color: '#ccc' },
+  rank: { ...texts.figure, minWidth: 44, textAlign: 'center', color: Colors.text_low },
 });

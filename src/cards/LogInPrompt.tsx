@@ -1,18 +1,14 @@
-import { StyleSheet, Text } from 'react-native';
-import { NavigationService } from '#/core/navigation';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { openLogIn } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
 
-/** Veils the card that it stands in and asks guests to log in. */
-export const LogInPrompt = () => (
-  <BlurOverlay style={styles.veil}>
-    <ShadowButton
-      title={I18n.t.sign_in}
-      onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
-      style={styles.button}
-    />
+/** Veils what it stands in, or the place that `style` gives, and asks guests to log in. */
+export const LogInPrompt = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <BlurOverlay style={[styles.veil, style]}>
+    <ShadowButton title={I18n.t.sign_in} onPress={() => openLogIn()} style={styles.button} />
     <Text style={styles.text}>{I18n.t.check_all_content}</Text>
   </BlurOverlay>
 );

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
@@ -36,7 +37,7 @@ const styles = StyleSheet.create({
     height: 12,
     paddingHorizontal: 3,
     borderRadius: 6,
-    backgroundColor: '#eb5449',
+    backgroundColor: Colors.themeRed,
     color: '#fff',
     fontSize: 8,
     lineHeight: 12,

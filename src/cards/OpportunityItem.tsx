@@ -29,7 +29,7 @@ interface Fact {
 export const openOpportunity = ({ basic }: Opportunity) =>
   NavigationService.navigate({ routeName: 'opportunity_detail', params: { opportunityId: basic.id } });
 
-export const icons = paths.opportunity_card;
+const icons = paths.opportunity_card;
 
 /** When and where it is. A kind that has no word for one of them doesn't show it. */
 const factsOf = (

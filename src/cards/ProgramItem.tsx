@@ -168,7 +168,9 @@ function Line({
   );
 }
 
-const Glyph = ({ name }: { name: IconName }) => <Icon name={name} size={15} color="#ccc" style={styles.glyph} />;
+const Glyph = ({ name }: { name: IconName }) => (
+  <Icon name={name} size={15} color={Colors.text_low} style={styles.glyph} />
+);
 
 function NextDeadline({ program: { dateDisplay, startTime, isExpired } }: { program: Program }) {
   return dateDisplay === '' ? null : (

@@ -6,6 +6,7 @@ import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
+import { useLikes } from './useLikes';
 
 interface AuthorProps {
   name: string;
@@ -35,6 +36,7 @@ interface PreviewProps {
 }
 
 function AnswerPreview({ answer, highlightWord, whenAnswerTapped }: PreviewProps) {
+  const { liked, count } = useLikes(answer);
   const { userName, avatarUrl, institute } = answer.author.profile;
   return (
     <QvTouchableHighlight
@@ -50,11 +52,11 @@ function AnswerPreview({ answer, highlightWord, whenAnswerTapped }: PreviewProps
             {answer.content.excerpt.trim()}
           </TextHighlight>
           <View style={styles.likes}>
-            <Icon name={answer.liked ? 'heart' : 'heart-o'} size={15} color={Colors.themeRed} />
-            <Text style={styles.count}>{answer.num_like}</Text>
+            <Icon name={liked ? 'heart' : 'heart-o'} size={15} color={Colors.themeRed} />
+            <Text style={styles.count}>{count}</Text>
           </View>
         </View>
-        <Icon name="angle-right" size={20} color="#ccc" />
+        <Icon name="angle-right" size={20} color={Colors.text_low} />
       </View>
     </QvTouchableHighlight>
   );
@@ -111,7 +113,7 @@ const styles = StyleSheet.create({
   space: { flex: 1 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   avatar: { width: 20, height: 20, borderRadius: 10 },
-  name: { ...texts.text, flexShrink: 1, color: '#999999' },
+  name: { ...texts.text, flexShrink: 1, color: Colors.text_lv3 },
   excerpt: { ...texts.rowTitle, marginTop: 10 },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingVertical: 12 },
   count: texts.note,

@@ -100,7 +100,7 @@ export function SearchListModal({
             wait={250}
             withBlanks
             placeholder={modalInputPlaceholder}
-            placeholderTextColor="#ccc"
+            placeholderTextColor={Colors.text_low}
             onInputChange={text => setQ(text.trim())}
             style={styles.input}
           />

@@ -9,13 +9,12 @@ import { Querier } from '#/core/Querier';
 import { query } from '#/core/requests';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { FloatingButton } from '#/widgets/buttons/FloatingButton';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
+import { ConsultCard } from './ConsultCard';
 
 const getPlusStatus = query(
   'plus.config.open_booking_consultation',
@@ -30,13 +29,13 @@ interface Props {
   isGuoNei?: boolean;
   /** Tells the booking form from where the user comes. */
   from?: string;
-  /** For what a page reports of each press. */
-  onPress?: () => void;
+  /** As what each press is counted. */
+  event: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Leads from a page to the consulting service. It is Chinese in both languages. */
-export const ServiceReservationButton = observer(({ label, isGuoNei, from, onPress, style }: Props) => {
+export const ServiceReservationButton = observer(({ label, isGuoNei, from, event, style }: Props) => {
   const appState = useAppState();
   const [isOpen, setOpen] = useState(false);
   // Nobody is known to be there when the service doesn't say so.
@@ -63,7 +62,7 @@ export const ServiceReservationButton = observer(({ label, isGuoNei, from, onPre
         color={Colors.themeRed}
         style={style}
         onPress={() => {
-          onPress?.();
+          Analytics.sendGAIEvent('operation', 'redirect_intercom', event);
           withAccount(appState, ask);
         }}
       >
@@ -72,11 +71,7 @@ export const ServiceReservationButton = observer(({ label, isGuoNei, from, onPre
         </View>
       </FloatingButton>
       <Backdrop visible={isOpen} onClose={close}>
-        <View style={styles.card}>
-          <QvTouchableOpacity style={styles.close} onPress={close} accessibilityLabel={I18n.t.close}>
-            <Icon name="close" size={16} color={Colors.text_lv3} />
-          </QvTouchableOpacity>
-          <Image source={picture('consult_chat_bubble')} />
+        <ConsultCard width={290} onClose={close}>
           {staffed.value === undefined ? (
             <ActivityIndicator color={Colors.spinner} />
           ) : (
@@ -87,7 +82,7 @@ export const ServiceReservationButton = observer(({ label, isGuoNei, from, onPre
           <QvTouchableOpacity style={styles.button} onPress={book} accessibilityRole="button">
             <Text style={{ color: '#fff' }}>直接预约</Text>
           </QvTouchableOpacity>
-        </View>
+        </ConsultCard>
       </Backdrop>
     </>
   );
@@ -101,24 +96,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.themeRed,
-  },
-  card: {
-    width: 290,
-    padding: 22,
-    paddingTop: 30,
-    alignItems: 'center',
-    gap: 16,
-    borderRadius: 8,
-    backgroundColor: '#fff',
-  },
-  close: {
-    position: 'absolute',
-    top: 5,
-    right: 5,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   text: { ...texts.rowTitle, textAlign: 'center' },
   button: {

@@ -2,12 +2,15 @@ import { memo, type ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { useShared } from '#/core/useToggle';
 import type { Answer, Thread } from '#/data/community/Thread';
+import { deletionOf } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
+import { useLikes } from './useLikes';
 
 interface Props {
   thread: Thread;
@@ -21,8 +24,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Opens the first answer of a thread, or a thread that has none. */
-function open({ id: threadID, replies: [answer] }: Thread) {
+function open({ id: threadID }: Thread, answer: Answer | undefined) {
   NavigationService.navigate(
     answer
       ? { routeName: 'answer', params: { threadID, replyID: answer.id } }
@@ -32,7 +34,10 @@ function open({ id: threadID, replies: [answer] }: Thread) {
 
 /** A thread of the community in a list, with its first answer or else with its own text. */
 export const ThreadItem = memo(({ thread, selectTag, isBorder, highlightWord, onPress, style }: Props) => {
-  const [answer] = thread.replies;
+  const [first] = thread.replies;
+  const { value: isDeleted } = useShared(deletionOf(thread.idDict), false);
+  const { value: isAnswerDeleted } = useShared(deletionOf(first?.idDict ?? {}), false);
+  const answer = isAnswerDeleted ? undefined : first;
   const isActive = selectTag === 'active';
   const isCreated = selectTag === 'created';
   const cover = isActive ? thread.content.first_image : '';
@@ -45,11 +50,12 @@ export const ThreadItem = memo(({ thread, selectTag, isBorder, highlightWord, on
       {thread.title}
     </TextHighlight>
   );
+  if (isDeleted) return null;
   return (
     <QvTouchableWithoutFeedback
       onPress={() => {
         onPress?.();
-        open(thread);
+        open(thread, answer);
       }}
     >
       <View style={[styles.card, isBorder && { borderBottomWidth: isActive ? 8 : 1 }, style]}>
@@ -87,6 +93,7 @@ function OwnText({ thread, lines, children }: { thread: Thread; lines: number; c
 }
 
 function Preview({ answer, lines, highlightWord }: { answer: Answer; lines: number; highlightWord?: string }) {
+  const { count } = useLikes(answer);
   const { avatar_key, userName, institute } = answer.author.profile;
   const {
     excerpt,
@@ -111,7 +118,7 @@ function Preview({ answer, lines, highlightWord }: { answer: Answer; lines: numb
         </View>
         {image && excerpt !== '' && <Image source={{ uri: image }} style={styles.picture} />}
       </View>
-      <Text style={styles.likes}>{`${answer.num_like} ${I18n.t.vote_num}`}</Text>
+      <Text style={styles.likes}>{`${count} ${I18n.t.vote_num}`}</Text>
     </>
   );
 }

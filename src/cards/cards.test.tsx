@@ -1,9 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import type { ReactElement } from 'react';
-import type { AppState } from '#/app/AppState';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { AppStateProvider } from '#/core/useAppState';
 import { forgetToggles } from '#/core/useToggle';
 import { News } from '#/data/community/News';
 import { Thread } from '#/data/community/Thread';
@@ -15,7 +13,6 @@ import { ChecklistAddModal } from './ChecklistAddModal';
 import { NewsItemWithThumbnails } from './NewsItem';
 import { OpportunityItem, OpportunityItemnew } from './OpportunityItem';
 import { openProgram, ProgramItem, ProgramItemV2 } from './ProgramItem';
-import { QARecommendedAnswers } from './QARecommendedAnswers';
 import { ThreadItem } from './ThreadItem';
 
 beforeEach(() => {
@@ -159,24 +156,6 @@ test('a card opens its programme, the head of the page opens nothing', async () 
   await screen.rerender(<ProgramItem program={program} whenTapped={openProgram} />);
   await fireEvent.press(screen.getByText('MS'));
   expect(opened()).toEqual([{ routeName: 'program', params: { programId: 'p' } }]);
-});
-
-test('who answers well can be followed, once the user has an account', async () => {
-  const strip = (isTrial: boolean) => (
-    <AppStateProvider value={{ isTrial } as AppState}>
-      <QARecommendedAnswers threads={[new Thread(answered), new Thread(question)]} />
-    </AppStateProvider>
-  );
-  const follows = () => phone.sent.filter(({ path }) => path === '/api/follow/').map(({ variables }) => variables);
-  await render(strip(true));
-  await fireEvent.press(screen.getByText('+ 关注答主'));
-  expect([opened(), follows()]).toEqual([[{ routeName: 'auth_flows', params: {} }], []]);
-
-  await screen.rerender(strip(false));
-  jest.advanceTimersByTime(1000);
-  await fireEvent.press(screen.getByText('+ 关注答主'));
-  expect(screen.getByText('已关注')).toBeTruthy();
-  expect(follows()).toEqual([{ kind: 'user', entity_id: 'a' }]);
 });
 
 const applicant = (score: number, scale: number, exam = {}) => ({

@@ -21,7 +21,7 @@ export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number
   const appState = useAppState();
   const [store] = useState(() => new ChecklistsStore(Number(initialTab)));
   const { kind, page } = store;
-  useEffect(() => store.show(tabs[Number(initialTab)] ? Number(initialTab) : 0), [store, initialTab]);
+  useEffect(() => store.show(Number(initialTab)), [store, initialTab]);
 
   usePageView('my_checklist');
   useRefreshOnFocus(() => store.lists[store.kind]!.refresh());
@@ -33,9 +33,9 @@ export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number
     else if (store.lists[of]!.value) Analytics.sendGAIView(`${view}_${segments[store.status[of]!].view}`);
   }
   function show(to: number) {
-    if (to === store.page) return;
+    const before = store.page;
     store.show(to);
-    report(store.kind);
+    if (store.page !== before) report(store.kind);
   }
   const manage = () =>
     NavigationService.navigate({
@@ -65,14 +65,7 @@ export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number
           title: I18n.t[tab.title],
           render() {
             if (tab.kind === 'statistics') {
-              const enter = (name: string) =>
-                show(
-                  Math.max(
-                    0,
-                    tabs.findIndex(one => one.kind === name),
-                  ),
-                );
-              return <ChecklistStatisticsView onPressEnter={enter} />;
+              return <ChecklistStatisticsView onPressEnter={name => show(tabs.findIndex(one => one.kind === name))} />;
             }
             if (tab.kind === 'custom') return <CustomChecklistTab store={store} />;
             return <KindTab store={store} kind={tab.kind} onChoose={() => report(tab.kind)} />;

@@ -49,7 +49,9 @@ export const ChecklistManager = observer(({ tabKind, listStatus }: Props) => {
     <ShadowButton title={text} onPress={() => remove.run(send)} style={styles.button} textStyle={styles.text} />
   );
   return (
-    <NavigationView title={I18n.formatString(t.checklist_manager_title, t[title], segment ? t[segment.title] : '')}>
+    <NavigationView
+      title={segment ? I18n.formatString(t.checklist_manager_title, t[title], t[segment.title]) : t[title]}
+    >
       <Loaded from={list}>
         {all =>
           all.length ? (

@@ -21,9 +21,8 @@ import { type ListKind, segments, tabOf } from './kinds';
 
 /** Loads the tab's list when it is first shown, and again for another account. */
 function useList(store: ChecklistsStore, kind: ListKind) {
-  const { userState, accountInfo } = useAppState();
+  const { userState, uuid } = useAppState();
   const { stage } = userState;
-  const uuid = accountInfo?.account.uuid;
   const list = store.lists[kind]!;
   useEffect(() => {
     list.load({ kind, stage, uuid });

@@ -6,18 +6,18 @@ import { getChecklists } from './queries';
 
 /** What the tabs of the checklist home and the bar above them know of each other. */
 export class ChecklistsStore {
-  page: number;
+  page = 0;
   /** The chosen segment of each tab. */
   status: Record<string, ChecklistNewStatus> = {};
   readonly lists: Record<string, Querier<Parameters<typeof getChecklists>[0], Checklist[]>> = {};
 
   constructor(page: number) {
-    this.page = tabs[page] ? page : 0;
     for (const { kind } of tabs) {
       this.lists[kind] = new Querier(getChecklists);
       this.status[kind] = ChecklistNewStatus.InProgress;
     }
     makeAutoObservable(this, { lists: false }, { autoBind: true });
+    this.show(page);
   }
 
   get kind(): TabKind {
@@ -25,7 +25,7 @@ export class ChecklistsStore {
   }
 
   show(page: number) {
-    this.page = page;
+    this.page = tabs[page] ? page : 0;
   }
 
   choose(kind: ListKind, status: ChecklistNewStatus) {

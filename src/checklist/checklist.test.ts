@@ -1,6 +1,5 @@
 import { type App, openApp } from '../../test/openApp';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
 const views = (app: App) => app.hits.map(hit => hit.el).filter(Boolean);
 
 const task = (finished: boolean, key = 't') => ({ key, caption: 'Task', finished, kind: 'custom', memo: '' });
@@ -78,12 +77,12 @@ test('an edit keeps the tick as it stands now, and refused words come back', asy
   app.answer('updateTask', { checklist_v3: { update_task: { status: 'error', error_msg: '稍后再试' } } });
   await app.press('保存');
   await app.wait(1000);
-  expect([app.toasts.at(-1), names(app).at(-1)]).toEqual(['稍后再试', 'task_editor']);
+  expect([app.toasts.at(-1), app.screens().at(-1)]).toEqual(['稍后再试', 'task_editor']);
   expect(app.text()).toContain('已发出');
   app.answer('updateTask', undefined);
   await app.press('保存');
   expect(app.sent('updateTask').at(-1)).toMatchObject({ finish: true, memo: '已发出' });
-  expect(names(app).at(-1)).toBe('tasks');
+  expect(app.screens().at(-1)).toBe('tasks');
 });
 
 test('what has lost its checklist on the web site can be put on one again', async () => {

@@ -1,10 +1,10 @@
-import { forgetChecklist } from '#/cards/useChecklist';
+import { setChecklist } from '#/cards/useChecklist';
 import { changeEach, type Outcome } from '#/core/changeEach';
 import { gql } from '#/core/documents';
-import type { Raw } from '#/core/records';
+import { orEmpty, type Raw } from '#/core/records';
 import { change, query } from '#/core/requests';
 import type { Stage } from '#/core/UserState';
-import { forgetShared } from '#/core/useToggle';
+import { setShared } from '#/core/useToggle';
 import { caseCard } from '#/data/content/cases/cases';
 import { opportunityFields } from '#/data/content/opportunity/opportunities';
 import { programCard } from '#/data/content/program/programs';
@@ -65,7 +65,7 @@ export const getChecklist = query(
 
 export const getStatistics = query(
   'checklist_v3.statistics',
-  value => new ChecklistStatistics((value ?? {}) as Raw),
+  orEmpty(ChecklistStatistics),
   gql`
     query getStatistics {
       checklist_v3 {
@@ -128,8 +128,8 @@ const removing = (name: string, field: string, isKept = false) => {
     const gone = lists.filter(one => accepted.some(({ id }) => id === one.id));
     for (const { kindKey, source } of gone) {
       if (kindKey && kindKey !== 'custom') {
-        forgetChecklist(kindKey === 'kase' || kindKey === 'tutorial' ? kindKey : 'program', source.key);
-        if (isKept) forgetShared(`${kindKey}/${source.key}`);
+        setChecklist(kindKey === 'kase' || kindKey === 'tutorial' ? kindKey : 'program', source.key, '');
+        if (isKept) setShared(`${kindKey}/${source.key}`, true);
       }
     }
     return { accepted: gone, reason };

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { likeOf, useLikes } from '#/cards/useLikes';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
-import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import { bookmark } from '#/data/community/bookmarks';
 import type { Answer, PostIds, Thread } from '#/data/community/Thread';
 import { togglePostLike } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
@@ -19,10 +20,12 @@ import { Icon } from '#/widgets/icons/Icon';
 export function useLike(post: Thread | Answer, onStatusChanged?: (liked: boolean) => void) {
   const appState = useAppState();
   const ids: PostIds = post.idDict;
-  const { thread_id = '', reply_id } = ids;
-  const [kind, id, action, label] = reply_id
-    ? (['reply', `${thread_id}_${reply_id}`, 'like', `answer_t-${thread_id}-r-${reply_id}`] as const)
-    : (['thread', thread_id, 'follow', `question_${thread_id}`] as const);
+  const { thread_id, reply_id } = ids;
+  const [action, label] = reply_id
+    ? ['like', `answer_t-${thread_id}-r-${reply_id}`]
+    : ['follow', `question_${thread_id}`];
+  const [kind, id] = likeOf(post);
+  const { count } = useLikes(post);
   const { on, busy, toggle } = useToggle(kind, id, post.liked, wanted => {
     if (wanted) Analytics.sendGAIEvent('social', action, label);
     return togglePostLike(kind, ids, !wanted);
@@ -34,8 +37,7 @@ export function useLike(post: Thread | Answer, onStatusChanged?: (liked: boolean
   }
   return {
     liked: on,
-    /** With the user's own, also before the record tells it. */
-    count: post.num_like + Number(on) - Number(post.liked),
+    count,
     busy,
     press: () => withAccount(appState, send),
   };
@@ -93,7 +95,7 @@ export const BookmarkButton = observer(({ sourceID, kind, marked, onMarked, isNe
   const appState = useAppState();
   const { on, toggle } = useToggle(`${kind} bookmark`, sourceID, marked, wanted => {
     Analytics.sendGAIEvent('social', wanted ? 'bookmark' : 'cancel_bookmark', `${kind}_${sourceID}`);
-    return (wanted ? setBookmark : removeBookmark)({ source_id: sourceID, kind });
+    return bookmark(kind, sourceID, wanted);
   });
   const send = async () => {
     if (await toggle()) onMarked?.();

@@ -16,7 +16,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QuestionsItem } from './barItems';
-import { type Booking, book } from './book';
+import { type Booking, book } from './queries';
 
 type Answer = string | boolean | string[] | undefined;
 export type Answers = Partial<Record<string, Answer>>;

@@ -6,7 +6,7 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
-import { getServiceQuestions } from './questions';
+import { getServiceQuestions } from './queries';
 
 /** What users ask about the consulting service. */
 export function QvPlusCommonProblem({ isHighSchool }: { isHighSchool?: boolean }) {

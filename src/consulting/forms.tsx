@@ -1,9 +1,8 @@
-import { ServiceHeader } from '#/cards/ServiceHeader';
 import { Analytics } from '#/core/Analytics';
-import { getProvinces } from '#/data/content/reservations';
+import { byTitle } from '#/widgets/form/ChipsField';
 import { type Answers, BookingForm, type Form, Introduction } from './BookingForm';
-
-const choices = (...titles: string[]) => titles.map(title => ({ key: title, title }));
+import { getProvinces } from './queries';
+import { ServiceHeader } from './ServiceHeader';
 
 const yesOrNo = (yes: string) => [
   { key: true, title: yes },
@@ -11,7 +10,7 @@ const yesOrNo = (yes: string) => [
 ];
 
 /** Both what is booked and what the advisers read take a province by its name. */
-const provinces = async () => choices(...(await getProvinces()).map(({ name }) => name));
+const provinces = async () => byTitle(...(await getProvinces()).map(({ name }) => name));
 
 const nickname = '请填写你的姓名或昵称';
 const name = { key: 'name', label: '姓名/昵称', placeholder: nickname, required: nickname };
@@ -30,7 +29,7 @@ const grade = (...titles: string[]) =>
     type: 'picker',
     placeholder: '请选择你的年级',
     required: '请选择你的年级',
-    options: choices(...titles),
+    options: byTitle(...titles),
   }) as const;
 const major = {
   key: 'major',
@@ -46,7 +45,7 @@ const degree = (...titles: string[]) =>
     label: '就读学位',
     type: 'picker',
     placeholder: '请选择你要就读的学位',
-    options: choices(...titles),
+    options: byTitle(...titles),
   }) as const;
 const aboutThem: Form['lines'] = [
   ['姓名/昵称', 'name'],
@@ -129,7 +128,7 @@ const domesticForm: Form = {
           type: 'picker',
           placeholder: '请选择年级',
           required: '请选择年级',
-          options: choices('初中', '高一', '高二', '高三'),
+          options: byTitle('初中', '高一', '高二', '高三'),
         },
         {
           key: 'questions',
@@ -138,7 +137,7 @@ const domesticForm: Form = {
           placeholder: '请选择学业问题',
           required: '请选择学业问题',
           options: [
-            ...choices(
+            ...byTitle(
               '不知道该怎么选科',
               '不知道怎么选专业、选大学',
               '不知道怎么填报志愿',
@@ -146,7 +145,7 @@ const domesticForm: Form = {
               '想提升综合背景',
             ),
             { key: '想了解强基计划', title: '想了解强基计划/综合评价' },
-            ...choices('想提升成绩', '想申请中外合作办学和港澳高校'),
+            ...byTitle('想提升成绩', '想申请中外合作办学和港澳高校'),
           ],
         },
         { key: 'phone_or_wechat', label: '联系方式', placeholder: phone, required: phone },
@@ -170,7 +169,7 @@ const domesticForm: Form = {
 const elective = ({ is_new_gaokao }: Answers) => {
   const common = { key: 'elective', label: '选科情况', required: '请选择' };
   if (is_new_gaokao === undefined) return [];
-  if (!is_new_gaokao) return [{ ...common, type: 'radio', options: choices('文科', '理科') } as const];
+  if (!is_new_gaokao) return [{ ...common, type: 'radio', options: byTitle('文科', '理科') } as const];
   const placeholder = '请输入你的选科情况\n如果还未选科，可以填写选科意向\n如果不明确，可以填写不知道';
   return [{ ...common, type: 'textarea', placeholder } as const];
 };

@@ -20,7 +20,7 @@ const targets = {
   email: { code: isIOS ? 14 : 3, opens: null },
 };
 
-export type ShareTarget = keyof typeof targets;
+type ShareTarget = keyof typeof targets;
 const names = Object.keys(targets) as ShareTarget[];
 
 const shareActions: Partial<Record<ShareTarget, string>> = {

@@ -10,7 +10,7 @@ import { Turns } from './Turns';
 
 const WEEK = 7 * 86_400_000;
 
-export class PatchNotes extends RecordModel {
+class PatchNotes extends RecordModel {
   get title() {
     return this.text('title');
   }

@@ -4,7 +4,6 @@ test('a screen closes alone, whatever has been opened above it', async () => {
   const app = await openApp({ route: 'settings' });
   const { NavigationService } = require('./navigation') as typeof import('./navigation');
   const { key } = NavigationService.getTopRoute()!;
-  const names = () => app.routes().map(({ routeName }) => routeName);
   const close = async () => {
     setTimeout(() => NavigationService.close(key));
     await app.wait(10);
@@ -12,10 +11,10 @@ test('a screen closes alone, whatever has been opened above it', async () => {
   await app.open('position_list');
   await app.open('auth_flows');
   await close();
-  expect(names()).toEqual(['main_tab', 'position_list', 'auth_flows']);
+  expect(app.screens()).toEqual(['main_tab', 'position_list', 'auth_flows']);
   await close();
-  expect(names()).toEqual(['main_tab', 'position_list', 'auth_flows']);
+  expect(app.screens()).toEqual(['main_tab', 'position_list', 'auth_flows']);
   await app.back();
   await app.back();
-  expect(names()).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });

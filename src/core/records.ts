@@ -121,6 +121,12 @@ export class RecordModel {
 
 const isRecord = (value: unknown): value is Raw => typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** For `query`: what the service doesn't know reads as an empty record, since its page is there all the same. */
+export const orEmpty =
+  <T>(Model: ModelClass<T>) =>
+  (answer: unknown) =>
+    new Model((answer ?? {}) as Raw);
+
 /** Of yearly figures those of the latest year. */
 export const latest = <T extends { year: number }>(entries: T[]): T | undefined =>
   entries.reduce<T | undefined>((last, entry) => (entry.year > (last?.year ?? -1) ? entry : last), undefined);

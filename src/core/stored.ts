@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { logFailure } from './failures';
 
 /** One entry of the device's key-value store. Unreadable counts as absent, and a full store stops nobody. */
-export interface Stored<T> {
+interface Stored<T> {
   read(): Promise<T | undefined>;
   write(value: T): Promise<void>;
   remove(): Promise<void>;

@@ -1,5 +1,6 @@
 import { NavigationContext, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { IsTabShown } from './IsTabShown';
 import { Querier } from './Querier';
 
 /**
@@ -27,17 +28,29 @@ export function useLoad<V = void, T = unknown>(
   return querier;
 }
 
-/** Asks again each time that the user comes back to the screen; a list by `() => list.current?.renew()`. */
+/**
+ * Asks again each time that the user comes back to the screen; a list by `() => list.current?.renew()`. A hidden tab
+ * waits until it is shown.
+ */
 export function useRefreshOnFocus(what: Pick<Querier<unknown, unknown>, 'refresh' | 'refreshing'> | (() => void)) {
-  const hasOpened = useRef(false);
+  const isFresh = useRef(true);
   const refresh = useEffectEvent(() => {
     if (typeof what === 'function') what();
     else if (!what.refreshing) what.refresh();
   });
+  const isShown = useContext(IsTabShown);
   useFocusEffect(
     useCallback(() => {
-      if (hasOpened.current) refresh();
-      hasOpened.current = true;
+      return () => {
+        isFresh.current = false;
+      };
     }, []),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (!isShown || isFresh.current) return;
+      isFresh.current = true;
+      refresh();
+    }, [isShown]),
   );
 }

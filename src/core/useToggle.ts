@@ -13,10 +13,15 @@ const put = (key: string, state: State<unknown>) => runInAction(() => states.set
 
 /** Another account has likes, bookmarks and checklists of its own. */
 export const forgetToggles = () => runInAction(() => states.clear());
-/** What has changed on the service by another way: its records know better. */
-export const forgetShared = (key: string) => runInAction(() => states.delete(key));
-/** The user has let it go, on whatever screen: "news/ID". */
-export const isSwitchedOff = (key: string) => (states.get(key) as State<unknown> | undefined)?.value === false;
+/** For what has changed on the service by another way than the switch on its page. */
+export const setShared = (key: string, value: unknown) => put(key, { value, busy: false });
+/** What the user has switched on or off of one kind, on whatever screen: by its id. */
+export const switchesOf = (kind: string) =>
+  new Map(
+    [...states].flatMap(([key, { value }]) =>
+      key.startsWith(`${kind}/`) ? [[key.slice(kind.length + 1), value] as const] : [],
+    ),
+  );
 
 /**
  * What the service keeps for the user beside a record, which says it in `known`. A change on one screen shows on all

@@ -13,9 +13,13 @@ export interface LogIn {
   unReloaNewdContentDotStatus?: boolean;
 }
 
+/** For guests. */
+export const openLogIn = (logIn?: LogIn) =>
+  NavigationService.navigate({ routeName: 'auth_flows', params: logIn }, 'modal');
+
 /** Does what takes an account; a guest gets the log-in flow instead. */
 export function withAccount({ isTrial }: Pick<AppState, 'isTrial'>, run: () => void, logIn: LogIn = {}) {
-  if (isTrial) NavigationService.navigate({ routeName: 'auth_flows', params: logIn }, 'modal');
+  if (isTrial) openLogIn(logIn);
   else run();
 }
 

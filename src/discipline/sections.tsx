@@ -58,6 +58,24 @@ export const LinkRow = ({ title, onPress }: Link) => (
   </QvTouchableOpacity>
 );
 
+interface Course {
+  slug: string;
+  name: string;
+}
+
+const openCourse = ({ slug: courseSlug, name: courseName }: Course) =>
+  NavigationService.navigate({ routeName: 'course', params: { courseSlug, courseName } });
+
+/** Each leads to its page, as far as it has one. */
+export const courseRows = (all: Course[], folding?: Folding) =>
+  rows(
+    all.map(course => {
+      const { slug, name } = course;
+      return name && <LinkRow key={slug || name} title={name} onPress={slug ? () => openCourse(course) : undefined} />;
+    }),
+    folding,
+  );
+
 interface Explained {
   title: string;
   text?: string;

@@ -8,7 +8,7 @@ import { Colors } from '#/core/colors';
 import { afterInteractions } from '#/core/interactions';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
-import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
+import { useHomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTabNavigator, QvTabNavigatorItem } from '#/widgets/frame/QvTabNavigator';
@@ -21,8 +21,7 @@ import { useDeepLinks } from './useDeepLinks';
 export const MainTab = observer(() => {
   const appState = useAppState();
   const { userState, homeRefreshStore, bookmarksStore, mainTabUnread } = appState;
-  const { scene } = userState;
-  const [store] = useState(() => new HomeRecommendationStore(scene));
+  const store = useHomeRecommendationStore();
   const [shown, show] = useState<{ key: TabKey; part?: number }>({ key: 'home' });
   const home = useRef<HomePage>(null);
 
@@ -43,7 +42,6 @@ export const MainTab = observer(() => {
     const listener = AppState.addEventListener('change', state => void (state === 'active' && openPush(userState)));
     return () => listener?.remove();
   }, [userState]);
-  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   useFocusEffect(
     useCallback(() => {
       store.reloadHomeDynamicConfigs(userState.scene);

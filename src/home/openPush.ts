@@ -5,6 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import { QvNativeStorage } from '#/core/shell';
 import type { UserState } from '#/core/UserState';
 import { isHighSchoolScene } from '#/core/UserState';
+import { volunteerNotices } from '#/data/community/messages';
 
 /** What a notification says, field by field. */
 type Payload = Partial<Record<string, string>>;
@@ -42,12 +43,7 @@ const screens = new Map<string | undefined, Row>(
     scoreline: () => ({ routeName: 'scoreline_index' }),
     high_school_list: () => ({ routeName: 'high_school' }),
     high_school_database: ({ slug }) => slug && { routeName: 'high_school_database', params: { slug } },
-    volunteer_dialog_apply: (_, isVolunteer) => ({
-      routeName: isVolunteer ? 'c2c_gk_volunteer_application' : 'c2c_gk_student_application',
-    }),
-    volunteer_dialog_approve: (_, isVolunteer) => ({
-      routeName: isVolunteer ? 'c2c_gk_volunteer_qa' : 'c2c_gk_student_qa',
-    }),
+    ...volunteerNotices,
     position_list: () => ({ routeName: 'position_list' }),
     freshmen_activity: () => ({ routeName: 'gaokao_activity_page' }),
   }),

@@ -5,8 +5,8 @@ import type { UserState } from '#/core/UserState';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import type { MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
+import { MeHome } from '#/me/home/MeHome';
 import { MarketWebview } from '#/points/MarketWebview';
-import { MeHome } from './me/MeHome';
 import { Home } from './page/Home';
 import { ToolBox } from './toolbox/ToolBox';
 

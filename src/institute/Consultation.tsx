@@ -1,14 +1,12 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { ConsultCard } from '#/cards/ConsultCard';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { serviceOf } from '#/data/content/services';
-import { I18n } from '#/i18n/I18n';
-import { picture } from '#/images/picture';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
 import type { InstituteLocation } from './kinds';
 
 const Context = createContext<(service: string) => void>(() => {});
@@ -30,11 +28,7 @@ export function Consultation({ location, children }: { location: InstituteLocati
 /** It stays open below the adviser's page. */
 const Prompt = ({ service, location, close }: { service: string; location: InstituteLocation; close: () => void }) => (
   <Backdrop onClose={close} outside={false}>
-    <View style={styles.card}>
-      <QvTouchableOpacity style={styles.close} onPress={close} accessibilityLabel={I18n.t.close}>
-        <Icon name="close" size={16} color={Colors.text_lv3} />
-      </QvTouchableOpacity>
-      <Image source={picture('consult_chat_bubble')} />
+    <ConsultCard width={280} onClose={close}>
       <Text style={styles.title}>立刻免费沟通-{service}</Text>
       <Text style={styles.text}>{serviceOf(location, service)?.desc}</Text>
       <View style={styles.buttons}>
@@ -48,30 +42,20 @@ const Prompt = ({ service, location, close }: { service: string; location: Insti
           <Text style={styles.now}>立即咨询</Text>
         </QvTouchableOpacity>
       </View>
-    </View>
+    </ConsultCard>
   </Backdrop>
 );
 
 const styles = StyleSheet.create({
-  card: { width: 280, padding: 22, paddingTop: 30, alignItems: 'center', borderRadius: 8, backgroundColor: '#fff' },
-  close: {
-    position: 'absolute',
-    top: 5,
-    right: 5,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  title: { ...texts.sectionTitle, marginTop: 16, textAlign: 'center' },
-  text: { ...texts.text, marginTop: 12, textAlign: 'center', color: Colors.text_lv3 },
-  buttons: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-between', marginTop: 20 },
+  title: { ...texts.sectionTitle, textAlign: 'center' },
+  text: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-between' },
   button: {
     width: 110,
     height: 36,
     borderRadius: 4,
     borderWidth: 1,
-    borderColor: '#ccc',
+    borderColor: Colors.text_low,
     alignItems: 'center',
     justifyContent: 'center',
   },

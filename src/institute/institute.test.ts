@@ -1,3 +1,4 @@
+import { logIn } from '../../test/logIn';
 import { type App, type AppOptions, openApp } from '../../test/openApp';
 
 const open = (params: object, options: AppOptions = {}) =>
@@ -106,11 +107,7 @@ test('a guest follows an institute', async () => {
 
   await app.wait(1000);
   await app.press('关注');
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
+  await logIn(app);
   expect(app.sent('/api/follow/')).toEqual([{ kind: 'tag', entity_id: 't1' }]);
   expect(app.hits).toContainEqual(expect.objectContaining({ ec: 'social', ea: 'follow', el: 'institute_ex_t1' }));
   expect(lines(app)).toContain('已关注');

@@ -1,7 +1,6 @@
 import { logIn } from '../../test/logIn';
 import { type App, openApp } from '../../test/openApp';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
 const views = (app: App) => app.hits.map(hit => hit.el).filter(Boolean);
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => from + i);
 
@@ -28,7 +27,7 @@ test('what has gone from the manager leaves the list, and its pages go on where 
   await app.scrollToEnd();
   app.answer('getMyBookmark', marks([]));
   await app.scrollToEnd();
-  expect(names(app).at(-1)).toBe('marks_manager');
+  expect(app.screens().at(-1)).toBe('marks_manager');
 
   app.answer('editBookmark', {
     profile: { change_0: { status: 'ok' }, change_1: { status: 'error' }, change_2: { status: 'ok' } },
@@ -186,7 +185,7 @@ test.each([
   });
   await app.press('Message 1.');
   expect(app.sent('/messaging/system_read')).toHaveLength(1);
-  expect(names(app).at(-1)).toBe(routeName);
+  expect(app.screens().at(-1)).toBe(routeName);
 });
 
 test('a refused message keeps its words; a sent one stands in the conversation', async () => {

@@ -36,7 +36,7 @@ const pointSourceLabels: Record<string, string> = {
 
 /** The user's points, and where they came from and went. */
 export const QvStorePointDetails = observer(() => {
-  const uuid = useAppState().accountInfo?.account.uuid ?? '';
+  const { uuid } = useAppState();
   usePageView('inspire_my_center');
   return (
     <NavigationView title="我的酱油">

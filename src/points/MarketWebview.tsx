@@ -9,7 +9,7 @@ const { mall } = settings;
 const signIn = `${mall}oauth_client/login?provider=quorvan&next=${encodeURIComponent(mall)}`;
 
 /** Guests see the mall as anybody does. */
-const getAddress = async ({ isTrial }: { uuid?: string; isTrial: boolean }) =>
+const getAddress = async ({ isTrial }: { uuid: string; isTrial: boolean }) =>
   isTrial ? mall : (await NativeGateway.buildSessionUrl(signIn)) || mall;
 
 interface Props {
@@ -20,8 +20,7 @@ interface Props {
 
 /** The points mall, a web site of its own. Until it knows who comes, it shows its first page. */
 export const MarketWebview = observer(({ title, canGoBack }: Props) => {
-  const { accountInfo, isTrial } = useAppState();
-  const uuid = accountInfo?.account.uuid;
+  const { uuid, isTrial } = useAppState();
   const address = useLoad(getAddress, { uuid, isTrial });
   return (
     <WebViewPage

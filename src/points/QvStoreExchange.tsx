@@ -38,7 +38,7 @@ export function QvStoreExchange(gift: Props) {
 }
 
 const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Props & { start: Receiver }) => {
-  const { qvStore, accountInfo } = useAppState();
+  const { qvStore, uuid } = useAppState();
   const [alert, setAlert] = useState<AlertName>();
   const [orderId, setOrderId] = useState('');
   const { field, submit, busy } = useForm(
@@ -49,7 +49,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       weixin: [required('请填写微信')],
     },
     async receiver => {
-      const { points } = await getPoints({ user_id: accountInfo!.account.uuid });
+      const { points } = await getPoints({ user_id: uuid });
       if (points === 0) return setAlert('pointsNull');
       const gift = await getGift({ id: goodsId });
       if (!gift) throw new Refusal('该商品已不存在');

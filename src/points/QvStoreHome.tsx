@@ -14,12 +14,10 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
+import { SomeGifts } from './GiftList';
 import { isTVJ } from './membership';
-import { searchGifts } from './queries';
-import { GiftRow } from './rows';
 
 const open = (routeName: Destination['routeName']) => NavigationService.navigate({ routeName } as Destination);
 
@@ -51,16 +49,9 @@ export function QvStoreHome() {
         />
       }
     >
-      <BaseFlatList
-        request={searchGifts}
-        variables={{ status: 'on_shelves', show_hot_commodities: true }}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <GiftRow gift={item} />}
-        ItemSeparatorComponent={null}
-        ListEmptyComponent={null}
-        ListHeaderComponent={<Header />}
-        contentContainerStyle={styles.page}
-      />
+      <SomeGifts only={{ show_hot_commodities: true }} title="热门礼品" more="更多">
+        <Header />
+      </SomeGifts>
     </NavigationView>
   );
 }
@@ -95,12 +86,6 @@ const Header = observer(() => {
       >
         <Image source={picture('jili_entrance')} style={styles.banner} />
       </QvTouchableOpacity>
-      <View style={styles.heading}>
-        <Text style={texts.sectionTitle}>热门礼品</Text>
-        <QvTouchableOpacity accessibilityRole="button" onPress={() => open('qvstore')} style={styles.more}>
-          <Text style={texts.note}>更多</Text>
-        </QvTouchableOpacity>
-      </View>
     </>
   );
 });
@@ -136,7 +121,6 @@ const cardWidth = screen.width - 20;
 
 const styles = StyleSheet.create({
   question: { width: 18, height: 18, alignSelf: 'center' },
-  page: { paddingBottom: 24 },
   card: { alignSelf: 'center', marginTop: 8 },
   cardGround: { width: cardWidth, height: (cardWidth * 185) / 355, padding: 28, justifyContent: 'space-between' },
   user: { flexDirection: 'row', alignItems: 'center', gap: 8 },
@@ -151,14 +135,4 @@ const styles = StyleSheet.create({
     width: screen.width - 2 * pageEdge,
     height: ((screen.width - 2 * pageEdge) * 96) / 343,
   },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: 26,
-    marginHorizontal: pageEdge,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.separatorGray,
-  },
-  more: { width: 72, height: 36, alignItems: 'flex-end', justifyContent: 'center' },
 });

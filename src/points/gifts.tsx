@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AgreementModal } from '#/cards/AgreementModal';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { screen } from '#/core/screen';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
@@ -15,13 +14,14 @@ import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { type AlertName, Alerts } from './Alerts';
+import { GiftList } from './GiftList';
+import { ItemPage } from './ItemPage';
 import { isTVJ } from './membership';
 import type { Gift } from './models';
-import { getGift, searchGifts } from './queries';
-import { GiftRow, MemberBadge, Price, Stock } from './rows';
+import { getGift } from './queries';
+import { MemberBadge, Price, Stock } from './rows';
 
 /** Every gift on sale. */
 export const QvStore = observer(() => {
@@ -33,14 +33,7 @@ export const QvStore = observer(() => {
       title="酱油兑礼"
       right={!isTrial && value && <Text style={styles.balance}>{`${value.points}酱油`}</Text>}
     >
-      <BaseFlatList
-        request={searchGifts}
-        variables={{ status: 'on_shelves' }}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <GiftRow gift={item} />}
-        ItemSeparatorComponent={null}
-        contentContainerStyle={styles.list}
-      />
+      <GiftList />
     </NavigationView>
   );
 });
@@ -65,7 +58,7 @@ export const QvStoreGoodsDetails = observer(({ id }: { id: string }) => {
     return true;
   }
   const exchange = useAction(async (shown: Gift) => {
-    const { points } = balance.value ?? (await getPoints({ user_id: appState.accountInfo!.account.uuid }));
+    const { points } = balance.value ?? (await getPoints({ user_id: appState.uuid }));
     if (isRefused(shown, points)) return;
     const fresh = await getGift({ id });
     gift.set(fresh);
@@ -96,51 +89,36 @@ export const QvStoreGoodsDetails = observer(({ id }: { id: string }) => {
 function Details({ gift }: { gift: Gift }) {
   const [isAgreementOpen, setAgreementOpen] = useState(false);
   const toggle = () => setAgreementOpen(!isAgreementOpen);
-  const sections = { 礼品详情: gift.introduction, 兑换流程: gift.redemption_process, 联系方式: gift.contact };
   return (
-    <ScrollView contentContainerStyle={styles.details}>
-      {gift.pictures[0] && <Image source={{ uri: gift.pictures[0] }} style={styles.picture} />}
-      <Text style={texts.pageTitle}>{gift.name}</Text>
+    <ItemPage
+      image={gift.pictures[0]}
+      title={gift.name}
+      facts={{ 礼品详情: gift.introduction, 兑换流程: gift.redemption_process, 联系方式: gift.contact }}
+      footer={
+        <>
+          <Text style={texts.sectionTitle}>重要说明：</Text>
+          <Text style={texts.note}>
+            请仔细阅读礼品说明、使用限制及有效日期，礼品一经兑换，概不退换。用户的酱油获取及礼品兑换等行为，均应在保证遵守
+            <Text style={{ color: Colors.linkBlue }} onPress={toggle}>
+              《用户协议》
+            </Text>
+            的前提下进行。本活动解释权归Quorvane所有。
+          </Text>
+          <AgreementModal type="user_agreement" visible={isAgreementOpen} toogle={toggle} />
+        </>
+      }
+    >
       <View style={styles.price}>
         <Price points={gift.points} />
         {gift.isForMembers && <MemberBadge />}
         <View style={{ flex: 1 }} />
         <Stock gift={gift} />
       </View>
-      <View style={styles.band} />
-      {Object.entries(sections).map(
-        ([title, text]) =>
-          text !== '' && (
-            <View key={title} style={styles.section}>
-              <Text style={texts.sectionTitle}>{title}</Text>
-              <Text style={texts.text}>{text}</Text>
-            </View>
-          ),
-      )}
-      <Text style={texts.sectionTitle}>重要说明：</Text>
-      <Text style={texts.note}>
-        请仔细阅读礼品说明、使用限制及有效日期，礼品一经兑换，概不退换。用户的酱油获取及礼品兑换等行为，均应在保证遵守
-        <Text style={{ color: Colors.linkBlue }} onPress={toggle}>
-          《用户协议》
-        </Text>
-        的前提下进行。本活动解释权归Quorvane所有。
-      </Text>
-      <AgreementModal type="user_agreement" visible={isAgreementOpen} toogle={toggle} />
-    </ScrollView>
+    </ItemPage>
   );
 }
 
 const styles = StyleSheet.create({
   balance: { ...texts.text, paddingRight: pageEdge, color: Colors.themeRed },
-  list: { paddingBottom: 16 },
-  details: { gap: 12, padding: pageEdge },
-  picture: { width: screen.width - 2 * pageEdge, height: 229, borderRadius: 4, backgroundColor: Colors.ground },
   price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  band: { height: 8, marginHorizontal: -pageEdge, backgroundColor: Colors.ground },
-  section: {
-    gap: 8,
-    paddingBottom: 12,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.separatorGray,
-  },
 });

@@ -20,7 +20,7 @@ const orderStatusLabel: Record<string, string> = { processed: '已处理', waiti
 
 /** Every gift that the user has exchanged points for. */
 export const QvStoreMyOrder = observer(() => {
-  const uuid = useAppState().accountInfo?.account.uuid ?? '';
+  const { uuid } = useAppState();
   usePageView('inspire_exchange_order_list');
   return (
     <NavigationView title="我的订单">
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   row: { gap: 6, paddingHorizontal: pageEdge, paddingVertical: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   name: { flex: 1 },
-  status: { fontSize: 14, lineHeight: 20, color: Colors.text_lv2 },
+  status: { ...texts.text, color: Colors.text_lv2 },
   band: { height: 8, backgroundColor: Colors.ground },
   fact: { flexDirection: 'row' },
 });

@@ -1,7 +1,6 @@
 import { type App, openApp } from '../../test/openApp';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
-const at = (app: App) => names(app).at(-1);
+const at = (app: App) => app.screens().at(-1);
 const later = (answer: unknown) => () => new Promise<unknown>(resolve => setTimeout(() => resolve(answer), 2000));
 
 const receiver = { name: '林知夏', phone: '13800000000', weixin: 'lin', address: '', description: '' };

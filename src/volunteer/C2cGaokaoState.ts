@@ -1,9 +1,10 @@
 import { makeAutoObservable, runInAction, when } from 'mobx';
 import { logFailure } from '#/core/failures';
 import { Querier } from '#/core/Querier';
-import { isHighSchoolScene, type Scene } from '#/core/UserState';
+import type { Scene } from '#/core/UserState';
 import type { VolunteerProfile } from './models';
 import { getOwnProfile, type ProfileChanges, updateProfile } from './queries';
+import { type Side, sideOf } from './Side';
 
 /** What the peer-volunteer programme knows of the user. */
 export class C2cGaokaoState {
@@ -24,7 +25,7 @@ export class C2cGaokaoState {
   private isBehind = false;
   private lastSave: Promise<unknown> = Promise.resolve();
   /** The user's side, as the service last heard it. */
-  private role: 'recipient' | 'volunteer' | undefined = undefined;
+  private role: Side | undefined = undefined;
 
   constructor() {
     makeAutoObservable<this, 'account' | 'isBehind' | 'lastSave' | 'role'>(
@@ -83,7 +84,7 @@ export class C2cGaokaoState {
 
   /** Tells the service on which side the user stands. */
   async updateRole(scene: Scene | undefined) {
-    const role = scene && (isHighSchoolScene(scene) ? 'recipient' : 'volunteer');
+    const role = scene && sideOf(scene);
     if (!role || role === this.role) return;
     this.role = role;
     try {

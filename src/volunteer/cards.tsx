@@ -135,12 +135,12 @@ export const PersonHeader = ({
 
 /** The gaokao of a volunteer, in a list. */
 export const ExperienceCard = ({
-  person: { institute, major, undergraduate_year, name, high_school, see_num, collection_num },
+  person: { studies, name, high_school, see_num, collection_num },
   onPress,
 }: Pick<PersonProps, 'person' | 'onPress'>) => (
   <QvTouchableWithoutFeedback accessibilityRole="button" disabled={!onPress} onPress={onPress}>
     <View style={[sharedStyles.card, styles.words]}>
-      <Text style={texts.sectionTitle}>{joined([institute, major, undergraduate_year], '，')}</Text>
+      <Text style={texts.sectionTitle}>{studies}</Text>
       <Text style={styles.facts}>{joined([name, high_school], ' · ')}</Text>
       <Text style={texts.note}>{counts({ see_num, collection_num })}</Text>
     </View>

@@ -6,7 +6,6 @@ import type { Destination } from '#/app/routes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { STATUSBAR_HEIGHT } from '#/core/platform';
-import { settings } from '#/core/settings';
 import { isHighSchoolScene } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
@@ -15,8 +14,10 @@ import { Backdrop } from '#/widgets/frame/Backdrop';
 import { BackItem, LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { campaignPages, type Side, sideOf } from './Side';
+import { programmeShare } from './shares';
 import { beginsVisit, leaveProgramme } from './wayOut';
 
 interface Props {
@@ -64,9 +65,7 @@ export const TopMenu = observer(({ current }: { current: Page }) => {
       t.c2c_gk_activity_introduce,
       'c2c_gk_home',
       {
-        routeName: isHighSchoolScene(userState.scene)
-          ? 'c2c_gk_examinee_activity_page'
-          : 'c2c_gk_volunteer_application_activity_page',
+        routeName: campaignPages[sideOf(userState.scene)],
       },
     ],
   ];
@@ -113,21 +112,9 @@ export const CloseItems = ({ onBack }: { onBack?: () => void }) => (
 );
 
 /** At their right. */
-export const ProgrammeItems = ({
-  current,
-  home = 'recipient',
-}: {
-  current: Page;
-  home?: 'recipient' | 'volunteer';
-}) => (
+export const ProgrammeItems = ({ current, home = 'recipient' }: { current: Page; home?: Side }) => (
   <>
-    <ShareItem
-      content={{
-        title: '高考报考公益计划',
-        link: `${settings.siteHost}volunteerservice-cn/${home}/home`,
-        thumbImageUrl: 'QvLogo',
-      }}
-    />
+    <ShareItem content={programmeShare(home)} />
     <TopMenu current={current} />
   </>
 );
@@ -139,7 +126,7 @@ const styles = StyleSheet.create({
   layer: { alignItems: 'flex-end', justifyContent: 'flex-start' },
   panel: {
     marginTop: STATUSBAR_HEIGHT + 40,
-    marginRight: 15,
+    marginRight: pageEdge,
     paddingVertical: 6,
     borderRadius: 8,
     backgroundColor: '#fff',

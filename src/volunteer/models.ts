@@ -183,6 +183,10 @@ export class VolunteerProfile extends RecordModel {
   get undergraduate_year() {
     return this.number('basic.user_info.undergraduate_year');
   }
+  /** Where, what and since when, as far as that is known. */
+  get studies() {
+    return [this.institute, this.major, this.undergraduate_year].filter(Boolean).join('，');
+  }
 
   get isOfficial() {
     return this.flag('volunteer_info?.check?.official_certification');

@@ -1,10 +1,11 @@
 import { gql } from '#/core/documents';
 import { change, query } from '#/core/requests';
 import { type Contact, type Help, VolunteerProfile } from './models';
+import type { Side } from './Side';
 
-const school = gql`wikipedia { localized_name { cn } }`;
+export const school = gql`wikipedia { localized_name { cn } }`;
 const ownSchool = gql`name wikipedia { localized_name { cn en } }`;
-const help = gql`field { field_key other_field }`;
+export const help = gql`field { field_key other_field }`;
 const certification = gql`check { official_certification expert_certification }`;
 const experience = gql`
   experience {
@@ -48,15 +49,13 @@ export const getOwnProfile = query(
   `,
 );
 
-type Role = 'recipient' | 'volunteer';
-
 /** What a save holds: only what it changes. The service keeps the rest. */
 export interface ProfileChanges {
   basic?: {
-    role?: Role;
+    role?: Side;
     kind?: 'gaokao';
     is_completed?: boolean;
-    scenario?: { gaokao: { role: Role } };
+    scenario?: { gaokao: { role: Side } };
     user_info?: {
       name?: string;
       phone?: string;

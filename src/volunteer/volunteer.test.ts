@@ -1,6 +1,4 @@
-import { type App, openApp } from '../../test/openApp';
-
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
+import { openApp } from '../../test/openApp';
 
 const examinee = { uuid: 'zhou-yuan' };
 /** Somebody who has yet to join. */
@@ -77,7 +75,7 @@ test('a first application: from the basics to the dialogue, with one profile', a
   app.answer('volunteer.create_dialogue', { volunteer: { create_dialogue: refusal } });
   await app.press('完成');
   await app.wait(1000);
-  expect([names(app).at(-1), app.toasts.at(-1)]).toEqual(['c2c_gk_apply_describe', '对方暂不接受答疑']);
+  expect([app.screens().at(-1), app.toasts.at(-1)]).toEqual(['c2c_gk_apply_describe', '对方暂不接受答疑']);
   app.answer('volunteer.create_dialogue', undefined);
   await app.press('完成');
   await app.wait(1000);
@@ -93,7 +91,7 @@ test('a first application: from the basics to the dialogue, with one profile', a
   });
   expect(app.text()).toContain('你的答疑预约已完成');
   await app.back();
-  expect(names(app)).toEqual(['main_tab', 'c2c_gk_volunteer_detail']);
+  expect(app.screens()).toEqual(['main_tab', 'c2c_gk_volunteer_detail']);
 
   await app.press('申请答疑');
   expect(app.toasts.at(-1)).toBe('您和Ta的答疑尚未完成，无需重复申请');
@@ -111,17 +109,17 @@ test('the programme closes where the visit began, whatever the menu has put in i
   await app.press('更多');
   await app.press('经验库');
   expect(app.text()).toContain('经验库');
-  expect(names(app)).toEqual(['main_tab', 'offer_list', 'c2c_gk_library']);
+  expect(app.screens()).toEqual(['main_tab', 'offer_list', 'c2c_gk_library']);
   await app.press('江澜大学，软件工程，2023');
   await app.back();
   await app.press('关闭');
-  expect(names(app)).toEqual(['main_tab', 'offer_list']);
+  expect(app.screens()).toEqual(['main_tab', 'offer_list']);
 
   await app.open('c2c_gaokao', { setBack: true });
-  expect(names(app).at(-1)).toBe('c2c_gaokao_student');
+  expect(app.screens().at(-1)).toBe('c2c_gaokao_student');
   await app.press('查看更多领航员');
   await app.press('关闭');
-  expect(names(app)).toEqual(['main_tab', 'offer_list']);
+  expect(app.screens()).toEqual(['main_tab', 'offer_list']);
 });
 
 const volunteerSide = { uuid: 'lin-zhixia' };
@@ -141,21 +139,21 @@ test('an application is agreed to and the dialogue ended: one tap leads back to 
   app.answer('setDialogueState', { volunteer: { set_dialogue_state: { status: 'error', error_msg: '请稍后' } } });
   await app.wait(1000);
   await app.press('同意申请');
-  expect([names(app).length, app.toasts.at(-1)]).toEqual([2, '请稍后']);
+  expect([app.screens().length, app.toasts.at(-1)]).toEqual([2, '请稍后']);
   app.answer('setDialogueState', undefined);
   await app.wait(1000);
   await app.press('同意申请');
-  expect(names(app).at(-1)).toBe('c2c_gk_volunteer_communications');
+  expect(app.screens().at(-1)).toBe('c2c_gk_volunteer_communications');
 
   await app.press('结束答疑');
   await app.press('结束答疑');
   app.answer('getCommunicationsUpdate', new Error('No connection'));
   await app.press('确定');
   expect(app.sent('setDialogueState').at(-1)).toEqual({ dialogue_id: id, state: 'to_be_evaluated' });
-  expect(names(app).at(-1)).toBe('c2c_gk_volunteer_communications');
+  expect(app.screens().at(-1)).toBe('c2c_gk_volunteer_communications');
   expect(app.text()).toContain('考生未评价');
   await app.press('test_left_nav_button');
-  expect(names(app)).toEqual(['main_tab', 'c2c_gk_volunteer_application']);
+  expect(app.screens()).toEqual(['main_tab', 'c2c_gk_volunteer_application']);
   expect(app.sent('getDialogues').at(-1)).toEqual({ state: 'applying', size: 6, offset: 0 });
   expect(app.text()).not.toContain('周予安');
 });
@@ -188,12 +186,12 @@ test('a new profile that does not come after the first save is asked for before 
   await app.type('比如：', '想学建筑');
   app.answer('volunteer.get_profile', noConnection);
   await app.press('完成');
-  expect(names(app).at(-1)).toBe('c2c_gk_apply_describe');
+  expect(app.screens().at(-1)).toBe('c2c_gk_apply_describe');
   app.answer('volunteer.get_profile', undefined);
   await app.wait(1000);
   await app.press('完成');
   expect(app.sent('updateProfile').map(({ id }) => id)).toEqual([undefined, 'vp-1']);
-  expect(names(app).at(-1)).toBe('c2c_gk_apply_success');
+  expect(app.screens().at(-1)).toBe('c2c_gk_apply_success');
 });
 
 test('nothing of a former account stands in the forms of the next one', async () => {
@@ -217,7 +215,7 @@ test.each([
   const app = await openApp({ route: 'c2c_gk_volunteer_detail', params: { id }, account: { uuid }, answers });
   await app.press('申请答疑');
   expect(app.toasts).toEqual(obstacle ? [obstacle] : []);
-  expect(names(app).at(-1)).toBe(obstacle ? 'c2c_gk_volunteer_detail' : 'c2c_gk_apply_info');
+  expect(app.screens().at(-1)).toBe(obstacle ? 'c2c_gk_volunteer_detail' : 'c2c_gk_apply_info');
 });
 
 test('an experience counts as read after three seconds, and an examinee can keep it', async () => {

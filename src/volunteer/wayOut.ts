@@ -1,12 +1,11 @@
 import { NavigationService, type OpenRoute } from '#/core/navigation';
+import { campaignPages } from './Side';
 
 type Begins = (screen: Pick<OpenRoute, 'routeName' | 'params'>) => boolean;
 
-const campaignPages = ['c2c_gk_examinee_activity_page', 'c2c_gk_volunteer_application_activity_page'];
-
 /** Whether a visit to the programme begins with this screen, if it is the oldest of its kind. */
 export const beginsVisit: Begins = ({ routeName, params }) =>
-  campaignPages.includes(routeName) || params?.setBack === true;
+  Object.values<string>(campaignPages).includes(routeName) || params?.setBack === true;
 
 const beginsSignUp: Begins = ({ routeName, params }) => routeName === 'c2c_gk_volunteer_basic_info' && !params?.from;
 

@@ -8,23 +8,28 @@ const [question] = world.questions;
 const career = careers[0]!;
 const types = ['introduction', 'teachers', 'graduate', 'navigation'];
 
-const careerSteps = [
-  'assessment_career_interest_select assessment_career_interested_career_select',
-  'assessment_career_interested_fos_select assessment_career_education_background_select',
-  'assessment_career_knowledge_proficiency_select assessment_career_skill_proficiency_select',
-  'assessment_career_certification_select assessment_ability_preview assessment_career_ability',
-].join(' ');
+const careerSteps = `
+  assessment_career_interest_select assessment_career_interested_career_select
+  assessment_career_interested_fos_select assessment_career_education_background_select
+  assessment_career_knowledge_proficiency_select assessment_career_skill_proficiency_select
+  assessment_career_certification_select assessment_ability_preview assessment_career_ability
+`;
 const abroadRun = { kind: 'phd', resultStore: { kind: 'phd', qa: { entry_time: '2027_fall' } } };
 const abroadReport = { kind: 'phd', urlConfig: { type: 'pre_build', url: '/ceping/liuxue/report_summary/1/' } };
 const careerReport = { urlConfig: { type: 'pre_build', url: '/ceping/career/report?id=assessment-career' } };
 
-const gaokaoSteps = [
-  'assessment_gaokaofos_career_select assessment_gaokaofos_course_select assessment_gaokaofos_knowledge_select',
-  'assessment_gaokaofos_general_knowledge_select assessment_gaokaofos_skill_select',
-  'assessment_gaokaofos_certification_select assessment_gaokaofos_abilities_introduction',
-  'assessment_gaokaofos_abilities assessment_gaokaofos_tendency_select assessment_gaokaofos_basic_info_import',
-  'assessment_gaokaocareer_achievement',
-].join(' ');
+const gaokaoSteps = `
+  assessment_gaokaofos_career_select assessment_gaokaofos_course_select assessment_gaokaofos_knowledge_select
+  assessment_gaokaofos_general_knowledge_select assessment_gaokaofos_skill_select
+  assessment_gaokaofos_certification_select assessment_gaokaofos_abilities_introduction
+  assessment_gaokaofos_abilities assessment_gaokaofos_tendency_select assessment_gaokaofos_basic_info_import
+  assessment_gaokaocareer_achievement
+`;
+const scoreSteps = `
+  assessment_fenshu_basic_info assessment_fenshu_zizhuzhaosheng assessment_fenshu_jiafenxiang
+  assessment_fenshu_preference assessment_fenshu_preferred_province assessment_fenshu_preferred_fos
+  assessment_fenshu_preferred_kind
+`;
 const gaokaoReport = { kind: 'fos', urlConfig: { type: 'pre_build', url: '/ceping/gaokao-major/report?id=1' } };
 
 /** What a screen is told when it opens; stores and models of another screen are made by the running client. */
@@ -85,6 +90,7 @@ const table: [routes: string, ...params: Params[]][] = [
   ['high_school_life', { slug: high_schools[0]!.slug }],
   ['high_school_component_view', { slug: high_schools[0]!.slug, kind: 'high_school_xiaoyou', title: '知名校友' }],
   ['high_school_search', { q: high_schools[0]!.name.cn, onSelect: goBack }],
+  ['company_list', { categoryKey: 'internet', categoryName: '信息技术产业' }],
   ['company_detail', { slug: companies[0]!.slug }],
   ['ranking_list ranking_search', { kind: 'institute', rankingKey: 'five_year_salary' }],
   ['scoreline_tab scoreline_basic_info', scoreLines],
@@ -152,7 +158,7 @@ const table: [routes: string, ...params: Params[]][] = [
     'c2c_gk_volunteer_communications c2c_gk_volunteer_qa_detail c2c_gk_volunteer_show_comment',
     ...world.people.filter(({ role }) => role === 'pupil').map(({ uuid }) => ({ id: `${uuid}-${main}` })),
   ],
-  ['c2c_gk_volunteer_accumulate_points_rank', { userScore: 60, userRank: 8, name: '林知夏', userImage: '' }],
+  ['c2c_gk_volunteer_accumulate_points_rank', { userScore: 60, userRank: 7, name: '林知夏', userImage: '' }],
   ['c2c_gk_volunteer_contact_info', { from: '' }],
   ['c2c_gk_volunteer_story_progress', ...[0, 1, 2, 3, 4].map(step => ({ step }))],
   [careerSteps, { resultStore: { id: 'assessment-career', kind: 'career' } }],
@@ -165,7 +171,7 @@ const table: [routes: string, ...params: Params[]][] = [
     },
   ],
   ['assessment_career_report', careerReport],
-  ['assessment_overseas_introduction', { kind: 'phd' }, { kind: 'undergraduate' }],
+  ['assessment_overseas_introduction', { kind: 'phd' }, { kind: 'master' }, { kind: 'undergraduate' }],
   ['assessment_overseas_target_fos assessment_overseas_userinfo assessment_overseas_qa', abroadRun],
   ['assessment_overseas_score', abroadRun],
   [
@@ -183,18 +189,10 @@ const table: [routes: string, ...params: Params[]][] = [
     ...['career', 'skill', 'certification'].map(kind => () => ({ ...gaokaoRun(), kind })),
   ],
   ['assessment_gaokaofos_report assessment_gaokaocareer_report', gaokaoReport],
-  [
-    [
-      'assessment_fenshu_basic_info assessment_fenshu_zizhuzhaosheng assessment_fenshu_jiafenxiang',
-      'assessment_fenshu_preference assessment_fenshu_preferred_province assessment_fenshu_preferred_fos',
-      'assessment_fenshu_preferred_kind',
-    ].join(' '),
-    scoreRun,
-  ],
+  [scoreSteps, scoreRun],
   ['assessment_fenshu_jiafen_items', { onSelect: () => {} }],
   ['assessment_fenshu_report', { urlConfig: { type: 'pre_build', url: '/ceping/gaokao-score-m/volunteer-form?id=1' } }],
   ['assessment_ability_province_select', { name: '省份' }],
-  ['assessment_overseas_introduction', { kind: 'master' }],
   ['checklist', {}, { initialTab: 2 }, { initialTab: 5 }],
   ['checklist_manager', { tabKind: 'reading' }],
   ['tasks', { checklistID: world.checklists[0]!.id }],
@@ -213,4 +211,6 @@ const table: [routes: string, ...params: Params[]][] = [
   ['foreign_service_reservation_form', { headerType: '留学直通车' }],
 ];
 
-export const openings = new Map(table.flatMap(([routes, ...params]) => routes.split(' ').map(name => [name, params])));
+export const openings = new Map(
+  table.flatMap(([routes, ...params]) => routes.match(/\w+/g)!.map(name => [name, params] as const)),
+);

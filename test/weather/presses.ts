@@ -1,8 +1,18 @@
-import { app, during, enterApp, expectThat, library, lines, look, now, open, report } from './screens';
+import {
+  app,
+  during,
+  type Element,
+  enterApp,
+  expectThat,
+  library,
+  lines,
+  look,
+  now,
+  open,
+  report,
+  show,
+} from './screens';
 import { clear, offline, type Sky } from './skies';
-
-type Element = ReturnType<typeof library>['screen']['container'];
-declare const process: { env: Record<string, string | undefined>; stdout: { write(text: string): void } };
 
 interface Choice {
   name: string;
@@ -123,9 +133,7 @@ async function check(choice: Choice) {
   if (page() === before) return;
   const found = await look();
   const { routeName } = app.routes().at(-1)!;
-  if (process.env.SHOW) {
-    process.stdout.write(`${now.opening.route}, ${now.time} -> ${routeName}: ${found.join(' | ').slice(0, 300)}\n`);
-  }
+  show(` -> ${routeName}: ${found.join(' | ').slice(0, 300)}`);
   if (app.routes().length <= routes) return;
   const gone = now.sky === clear && found.find(line => isGone.test(line));
   expectThat(!gone, `leads to ${routeName}: ${gone}`);

@@ -4,8 +4,8 @@ import { openings, type Params } from './openings';
 import { clear, offline, type Sky } from './skies';
 
 type Library = typeof import('@testing-library/react-native/pure');
-type Element = Library['screen']['container'];
-declare const process: { env: Record<string, string | undefined> };
+export type Element = Library['screen']['container'];
+declare const process: { env: Record<string, string | undefined>; stdout: { write(text: string): void } };
 
 export interface Opening {
   route: string;
@@ -17,7 +17,7 @@ export interface Opening {
 
 const { mainRoutes, modalRoutes } = require('#/app/routes') as typeof import('#/app/routes');
 
-/** What is going on: the services answers under this sky, and a fault counts for this screen, at this time. */
+/** What is going on: the service answers under this sky, and a fault counts for this screen, at this time. */
 export const now = {
   sky: clear,
   time: '',
@@ -33,6 +33,10 @@ Service.prototype.answer = function (request) {
 export function expectThat(holds: unknown, fault: string) {
   const { faults } = now.opening;
   if (!holds) faults.set(fault, (faults.get(fault) ?? new Set()).add(now.time));
+}
+/** On the terminal, when it is asked for. */
+export function show(text: string) {
+  if (process.env.SHOW) process.stdout.write(`${now.opening.route}, ${now.time}${text}\n`);
 }
 export const isModal = (route: string) => route in modalRoutes;
 

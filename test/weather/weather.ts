@@ -13,10 +13,9 @@ import {
   open,
   REST,
   report,
+  show,
 } from './screens';
 import { clear, nothing, weathers } from './skies';
-
-declare const process: { env: Record<string, string | undefined>; stdout: { write(text: string): void } };
 
 /** What each screen shows in clear weather, tab by tab. */
 const calms = new Map<Opening, string[][]>();
@@ -72,9 +71,7 @@ async function visit() {
     calm[page] ??= found;
     const lost = missingFrom(found, calm[page]);
     const added = missingFrom(calm[page], found);
-    if (process.env.SHOW && lost.length + added.length) {
-      process.stdout.write(`${now.opening.route}, ${now.time}: ${JSON.stringify({ lost, added }).slice(0, 2000)}\n`);
-    }
+    if (lost.length + added.length) show(`: ${JSON.stringify({ lost, added }).slice(0, 2000)}`);
     if (!fails || !lost.length) return;
     now.sky = clear;
     const isOffered = await retry();

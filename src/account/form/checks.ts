@@ -17,8 +17,8 @@ export const isPhone = (text: string) => /^1\d{10}$/.test(text);
 
 export const isEmail = (text: string) => /^[^\s@,;:<>()[\]"\\]+@([\p{L}\d-]+\.)+\p{L}[\p{L}\d-]+$/u.test(text);
 
-/** One field takes both: digits alone are a phone number. */
-export const accountKind = (text: string) => (/^\d+$/.test(text) ? 'phone' : 'email');
+/** For a field that takes both. */
+export const isAccount = (text: string) => isPhone(text) || isEmail(text);
 
 /** Checks of a new password. That there is one at all is up to the form. */
 export const passwordRule = (text: string): Check[] => [

@@ -10,7 +10,7 @@ import { FormButton } from '#/widgets/buttons/FormButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { RightItem } from '#/widgets/frame/barItems';
 import { AuthPage } from '../form/AuthPage';
-import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
+import { firstFailing, isAccount, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
 import { accountExist } from '../requests';
 import { AgreementCheck, SNSBoard } from './AgreementLinks';
@@ -26,16 +26,14 @@ export const Login = observer(() => {
 
   const logIn = useAction(async () => {
     Keyboard.dismiss();
-    const isNumber = accountKind(account) === 'phone';
     const isWrong = firstFailing([
       [account, 'login_account_cannot_be_empty'],
       [password, 'login_password_cannot_be_empty'],
       [accepted, 'login_agree_agreement_and_policy'],
-      [isNumber ? isPhone(account) : isEmail(account), 'login_wrong_format'],
+      [isAccount(account), 'login_wrong_format'],
     ]);
     if (isWrong) return;
-    const phone = isNumber ? account : null;
-    const email = isNumber ? null : account;
+    const [phone, email] = isPhone(account) ? [account, null] : [null, account];
     if (firstFailing([[await accountExist({ phone, email }), 'login_the_account_does_not_exist']])) return;
 
     const result = await appState.login(email, phone, password);

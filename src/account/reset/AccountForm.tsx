@@ -5,6 +5,7 @@ import { FormButton } from '#/widgets/buttons/FormButton';
 import type { FieldProps, useForm } from '#/widgets/form/useForm';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
     color: Colors.text_lv3,
   },
   input: { minWidth: 0, height: 52, textAlign: 'right', fontSize: 16 },
-  button: { marginHorizontal: 15 },
+  button: { marginHorizontal: pageEdge },
 });

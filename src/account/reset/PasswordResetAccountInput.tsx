@@ -10,7 +10,7 @@ import { Spinner } from '#/widgets/frame/Spinner';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import type { Captcha } from '../form/Captcha';
-import { accountKind, firstFailing, isEmail, isPhone } from '../form/checks';
+import { firstFailing, isAccount, isPhone } from '../form/checks';
 import { Field } from '../form/Field';
 import { useAuthFlow } from '../login/authFlow';
 import { accountExist } from '../requests';
@@ -29,12 +29,12 @@ export const PasswordResetAccountInput = observer(() => {
 
   const next = useAction(async () => {
     Keyboard.dismiss();
-    const isNumber = accountKind(account) === 'phone';
     const isWrong = firstFailing([
       [account, 'login_account_cannot_be_empty'],
-      [isNumber ? isPhone(account) : isEmail(account), 'login_wrong_format'],
+      [isAccount(account), 'login_wrong_format'],
     ]);
     if (isWrong) return;
+    const isNumber = isPhone(account);
     const owner = isNumber ? { phone: account, email: '' } : { phone: '', email: account };
     const isIncomplete = firstFailing([
       [await accountExist(owner), 'login_the_account_does_not_exist'],

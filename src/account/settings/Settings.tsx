@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Alert, ScrollView, StyleSheet } from 'react-native';
-import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
@@ -10,6 +9,7 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { clearHistories } from '#/data/community/browsingHistory';
+import { deleteDocuments } from '#/data/content/questionDocuments';
 import { I18n, type Language } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
@@ -100,7 +100,7 @@ function useCache() {
   }, []);
 
   function clear() {
-    files.remove('question').catch(() => {});
+    deleteDocuments().catch(() => {});
     clearHistories();
     ask(true);
   }

@@ -4,6 +4,7 @@ import { AgreementText } from '#/cards/AgreementText';
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { WebViewPage } from '#/widgets/web/WebViewPage';
 
 export const UserAgreement = () => <TextPage title={I18n.t.user_agreement} type="user_agreement" />;
@@ -27,4 +28,4 @@ const TextPage = ({ title, type }: { title: string; type: AgreementType }) => (
   </NavigationView>
 );
 
-const styles = StyleSheet.create({ content: { padding: 15 } });
+const styles = StyleSheet.create({ content: { padding: pageEdge } });

@@ -65,9 +65,9 @@ test.each([
   app.answer(request, () => new Promise(resolve => setTimeout(() => resolve(answer), 500)));
   await app.press(button);
   await app.openLink('x-com-quorvane-adr://client/institute/cn.jianglan');
-  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', route, 'institute']);
+  expect(app.screens()).toEqual(['main_tab', route, 'institute']);
   await app.wait(600);
-  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', 'institute']);
+  expect(app.screens()).toEqual(['main_tab', 'institute']);
 });
 
 test('a new photo is kept at once, a failed upload is told', async () => {
@@ -196,7 +196,12 @@ test.each([
   ['android', []],
   ['ios', [false, true]],
 ] as const)('the cache is cleared on %s', async (os, asked) => {
-  const app = await openApp({ os, route: 'settings', language: 'en', storage: { BrowsingHistory: '[]' } });
+  const app = await openApp({
+    os,
+    route: 'settings',
+    language: 'en',
+    storage: { BrowsingHistory: '[]', question_documents: '{}' },
+  });
   phone.files.set('/documents/question/paper.pdf', '');
   await app.press('Clear Cache');
   await app.press('No');
@@ -204,7 +209,7 @@ test.each([
   await app.wait(1000);
   await app.press('Clear Cache');
   await app.press('Yes');
-  expect(app.stored('BrowsingHistory')).toBeUndefined();
+  expect(app.stored('BrowsingHistory') ?? app.stored('question_documents')).toBeUndefined();
   expect([...phone.files.keys()].filter(path => path.includes('question'))).toEqual([]);
   expect(app.calls('clearCache').map(([clear]) => clear)).toEqual(asked);
 });

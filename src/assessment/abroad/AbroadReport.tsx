@@ -3,7 +3,7 @@ import { settings } from '#/core/settings';
 import { matchLink, type SitePage } from '#/core/siteLinks';
 import { UMShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
-import { assessmentShare } from '#/data/content/assessmentShares';
+import { assessmentShare } from '../frame/assessmentShares';
 import { Report, type ReportAddress } from '../frame/Report';
 import { type AbroadKind, kindKey } from './run';
 
@@ -34,14 +34,14 @@ interface Props extends ReportAddress {
 
 /** The schools abroad that suit the user. */
 export function AbroadReport({ urlConfig, kind = 'master', shareKind = kindKey[kind] }: Props) {
-  const { accountInfo } = useAppState();
+  const { uuid } = useAppState();
   function openLink(url: string) {
     const [, host = '', last] = /^https?:\/\/([^/?#:]+)[^?#]*\/([^/?#]*)/i.exec(url) ?? [];
     const isWithin = (site: string) => `.${host.toLowerCase()}`.endsWith(`.${site}`);
     if (isWithin(settings.articleHost) || isWithin(settings.shopHost)) {
       NavigationService.navigate({ routeName: 'webview', params: { uri: url } });
     } else if (last === 'ceping-share') {
-      const content = assessmentShare(accountInfo?.account.uuid ?? '', shareKind, true);
+      const content = assessmentShare(uuid, shareKind, true);
       if (content) UMShare.shareboard(content);
     } else if (last === 'ceping-feedback') {
       NavigationService.navigate({ routeName: 'feedback', params: { defaultTypeIndex: 1 } });

@@ -1,8 +1,6 @@
 import { type App, openApp } from '../../../test/openApp';
+import { pressAll } from '../../../test/pressAll';
 
-async function pressAll(app: App, ...what: string[]) {
-  for (const one of what) await app.press(one);
-}
 /** Takes the last answer of each question. */
 async function answerLast(app: App, questions: number) {
   for (let i = 0; i < questions; i += 1) {
@@ -11,7 +9,6 @@ async function answerLast(app: App, questions: number) {
     await app.wait(1000);
   }
 }
-const screens = (app: App) => app.routes().map(({ routeName }) => routeName);
 
 test('a whole run for a doctorate; what has failed alone is sent again', async () => {
   const app = await openApp({ route: 'assessment_overseas_introduction', params: { kind: 'phd' } });
@@ -78,7 +75,7 @@ test('a whole run for a doctorate; what has failed alone is sent again', async (
   expect(app.calls('buildSessionUrl').at(-1)![0]).toBe(`/ceping/liuxue/report_summary/${second!.id}/`);
   await app.press('关闭');
   expect(app.hits.at(-1)).toMatchObject({ ec: 'button', el: 'usphd_leave' });
-  expect(screens(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });
 
 test.each([

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { type School, SchoolField } from '#/cards/SchoolField';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { useBackKey } from '#/core/useBackKey';
 import { required, useForm } from '#/widgets/form/useForm';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
+import { MajorField } from '../frame/MajorField';
 import { NextBar, Step } from '../frame/Step';
-import { MajorField, type School, SchoolField } from '../frame/studies';
 import fields from '../options/overseas-fields.json';
 import { LocalQuestions } from '../questions/LocalQuestions';
 import { QuestionView } from '../questions/QuestionView';
@@ -94,7 +95,12 @@ export function AbroadBackground({ kind, resultStore }: AbroadRun) {
       bar={<NextBar onPress={form.submit} onPrevious={() => NavigationService.goBack()} />}
     >
       <ScrollView contentContainerStyle={styles.form}>
-        <SchoolField label="就读学校" placeholder="请选择你的学校" {...form.field('institute')} />
+        <SchoolField
+          searchType="overseas-assessment"
+          label="就读学校"
+          placeholder="请选择你的学校"
+          {...form.field('institute')}
+        />
         <MajorField
           label="所在专业"
           placeholder="请选择你的专业"

@@ -1,11 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { type School, SchoolField } from '#/cards/SchoolField';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
 import { PickField } from '#/widgets/form/PickField';
 import { required, useForm } from '#/widgets/form/useForm';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
+import { MajorField } from '../frame/MajorField';
 import { NextBar, Step } from '../frame/Step';
-import { MajorField, type School, SchoolField } from '../frame/studies';
 import education from '../options/education.json';
 import { writeAssessment } from '../requests';
 import { type CareerRun, careerFlow } from './run';
@@ -54,7 +55,12 @@ export function CareerBackground({ resultStore }: CareerRun) {
       bar={<NextBar onPress={form.submit} />}
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
-        <SchoolField label="就读学校" placeholder="请输入你的就读学校" {...form.field('school')} />
+        <SchoolField
+          searchType="overseas-assessment"
+          label="就读学校"
+          placeholder="请输入你的就读学校"
+          {...form.field('school')}
+        />
         <MajorField
           label="目前就读专业"
           placeholder="请选择目前就读专业"

@@ -1,4 +1,5 @@
-import { type App, openApp } from '../../../test/openApp';
+import { openApp } from '../../../test/openApp';
+import { pressAll } from '../../../test/pressAll';
 
 const question = (index: number) => ({ key: `q${index}`, title: `第${index}题`, choices: ['不会', '一般', '很会'] });
 const getQuestion = ({ questionIndex: index }: Record<string, unknown>) => ({
@@ -6,10 +7,6 @@ const getQuestion = ({ questionIndex: index }: Record<string, unknown>) => ({
 });
 
 const run = { resultStore: { id: 'assessment-career', kind: 'career' } };
-const screens = (app: App) => app.routes().map(({ routeName }) => routeName);
-async function pressAll(app: App, ...what: string[]) {
-  for (const one of what) await app.press(one);
-}
 
 test('a whole run: each step sends its section, and leaving the report closes them all', async () => {
   const app = await openApp({ route: 'assessment_home_list', answers: { getQuestion } });
@@ -67,9 +64,9 @@ test('a whole run: each step sends its section, and leaving the report closes th
   await app.wait(6000);
   expect(app.text()).toContain('职业测评报告');
   expect(app.calls('buildSessionUrl').at(-1)![0]).toBe(`/ceping/career/report?id=${id}`);
-  expect(screens(app)).not.toContain('assessment_career_achievement');
+  expect(app.screens()).not.toContain('assessment_career_achievement');
   await app.press('关闭');
-  expect(screens(app)).toEqual(['main_tab', 'assessment_home_list']);
+  expect(app.screens()).toEqual(['main_tab', 'assessment_home_list']);
 });
 
 test('questions: what has failed is done again, and nothing else', async () => {

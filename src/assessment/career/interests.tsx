@@ -4,6 +4,7 @@ import { ChoosingPage } from '../choice/ChoosingPage';
 import { keysOf, type Option } from '../choice/options';
 import { careers, studyFields } from '../choice/trees';
 import { Fork } from '../frame/Fork';
+import { unsure } from '../frame/hint';
 import { writeAssessment } from '../requests';
 import { type CareerRun, careerFlow } from './run';
 
@@ -42,11 +43,6 @@ const send =
       params: { resultStore },
     });
   };
-
-export const unsure = (what: string) => ({
-  title: '不清楚自己的兴趣吗？',
-  message: `请选择“不清楚我对哪些${what}感兴趣”， 再点击“完成”继续测评哦~~`,
-});
 
 export const InterestedCareers = (run: CareerRun) => (
   <ChoosingPage

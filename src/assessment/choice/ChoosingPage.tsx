@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Alert, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { useAction } from '#/core/useAction';
 import { useBackKey } from '#/core/useBackKey';
 import { I18n } from '#/i18n/I18n';
-import { BottomBar } from '#/widgets/frame/BottomBar';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { blue, Step, type StepProps } from '../frame/Step';
+import { type Hint, showHint } from '../frame/hint';
+import { blue, Step, StepBar, type StepProps } from '../frame/Step';
 import { Choice } from './Choice';
 import { OptionTree } from './OptionTree';
 import type { Option } from './options';
@@ -19,7 +19,7 @@ interface Props extends StepProps {
   /** The keys of what is ticked from the start. */
   ticked?: readonly string[];
   /** Told when nothing is chosen; with `true` the user may go on all the same, without it not. */
-  ifNone?: { title: string; message: string } | true;
+  ifNone?: Hint | true;
   /** Keeps or sends the choice, and leads on. The screen is covered meanwhile, and a failure is told. */
   onDone: (chosen: Option[]) => unknown;
 }
@@ -34,14 +34,14 @@ export const ChoosingPage = observer(({ options, ticked, ifNone, onDone, ...step
 
   function finish() {
     if (chosen.length || isNone || ifNone === true) done.run(chosen);
-    else if (ifNone) Alert.alert(ifNone.title, ifNone.message, [{ text: '好的' }]);
+    else if (ifNone) showHint(ifNone);
   }
   return (
     <Step
       {...step}
       busy={done.busy}
       bar={
-        <BottomBar style={styles.bar}>
+        <StepBar>
           <QvTouchableOpacity
             accessibilityRole="button"
             disabled={!chosen.length}
@@ -57,7 +57,7 @@ export const ChoosingPage = observer(({ options, ticked, ifNone, onDone, ...step
             <View style={styles.darker} />
             <Text style={[styles.word, !isReady && styles.off]}>{I18n.t.CP_career_done}</Text>
           </QvTouchableOpacity>
-        </BottomBar>
+        </StepBar>
       }
     >
       <OptionTree choice={choice} />
@@ -107,7 +107,6 @@ function Chips({ chosen, onPress, onClose }: ChipsProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { gap: 0, paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
   chosen: { flex: 1, height: 50, paddingLeft: 15, flexDirection: 'row', alignItems: 'center' },
   done: { width: 93, height: 50, alignItems: 'center', justifyContent: 'center' },
   /** Goes down through the home indicator, as the bar does. */

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import levels from '../options/levels.json';
 import type { Choice } from './Choice';
@@ -134,8 +135,8 @@ const styles = StyleSheet.create({
   off: { ...StyleSheet.absoluteFill, backgroundColor: '#000', opacity: 0.1 },
   rated: { paddingVertical: 10, paddingHorizontal: 30, backgroundColor: '#fff' },
   words: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  rate: { flexShrink: 1, fontSize: 14, color: Colors.text_lv3 },
-  level: { fontSize: 14, color: Colors.text_lv3 },
+  rate: { ...texts.text, flexShrink: 1, color: Colors.text_lv3 },
+  level: { ...texts.text, color: Colors.text_lv3 },
   bar: { flexDirection: 'row', gap: 1, height: 20, marginTop: 10 },
   segment: { flex: 1, height: 20 },
   first: { borderTopLeftRadius: 10, borderBottomLeftRadius: 10 },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Alert } from 'react-native';
 import { useAction } from '#/core/useAction';
+import { type Hint, showHint } from '../frame/hint';
 import { NextBar, Step, type StepProps } from '../frame/Step';
 import { Choice } from './Choice';
 import { OptionTree } from './OptionTree';
@@ -9,7 +9,7 @@ import type { Option } from './options';
 interface Props extends StepProps {
   options: readonly Option[];
   /** Told when nothing is rated; without it the user may go on all the same. */
-  ifNone?: { title: string; message: string };
+  ifNone?: Hint;
   /** Keeps or sends the levels, and leads on. The screen is covered meanwhile, and a failure is told. */
   onDone: (rated: [option: Option, level: number][]) => unknown;
 }
@@ -19,7 +19,7 @@ export function RatingPage({ options, ifNone, onDone, ...step }: Props) {
   const [choice] = useState(() => new Choice(options));
   const done = useAction(onDone);
   function finish() {
-    if (ifNone && !choice.rated.length) Alert.alert(ifNone.title, ifNone.message, [{ text: '好的' }]);
+    if (ifNone && !choice.rated.length) showHint(ifNone);
     else done.run(choice.rated);
   }
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { blue } from '../frame/Step';
@@ -60,11 +61,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 46,
     paddingVertical: 8,
-    paddingHorizontal: 15,
+    paddingHorizontal: pageEdge,
     backgroundColor: '#fff',
   },
   class: { marginTop: -1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: Colors.separatorGray },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, color: Colors.text_lv2 },
+  title: { ...texts.rowTitle, flex: 1, color: Colors.text_lv2 },
   on: { color: blue },
   inner: { paddingLeft: 30 },
   box: { width: 32 },

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Step, type StepProps } from './Step';
 
@@ -25,7 +26,7 @@ export const Fork = ({ ways, ...step }: Props) => (
           }}
           style={styles.row}
         >
-          <Text style={styles.text}>
+          <Text style={texts.rowTitle}>
             {text}
             {bold && <Text style={styles.bold}>{bold}</Text>}
           </Text>
@@ -43,6 +44,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
     backgroundColor: '#fff',
   },
-  text: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
   bold: { fontWeight: 'bold' },
 });

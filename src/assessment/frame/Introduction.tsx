@@ -23,12 +23,21 @@ interface Props {
 }
 
 /** The first screen of an assessment: what it gives, and how long it takes. */
-export function Introduction({ flow, titles, blocks, children, picture: name, right, pageView, onStart }: Props) {
+export function Introduction({
+  flow,
+  titles,
+  blocks,
+  children,
+  picture: name,
+  right = <ShareAssessment kind={flow.kind} />,
+  pageView,
+  onStart,
+}: Props) {
   const { run, busy } = useAction(onStart);
   return (
     <Step
       flow={flow}
-      right={right === undefined ? <ShareAssessment kind={flow.kind} /> : right}
+      right={right}
       pageView={pageView}
       busy={busy}
       bar={<NextBar title="开始测评" onPress={() => run()} />}

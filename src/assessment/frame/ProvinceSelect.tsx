@@ -3,6 +3,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { provinces } from '#/data/content/regions';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 
 interface Chosen {
@@ -45,7 +46,7 @@ export function ProvinceSelectWithoutNavBar({
           onPress={() => choose({ province: name, key })}
           style={styles.row}
         >
-          <Text style={styles.name}>{name}</Text>
+          <Text style={texts.rowTitle}>{name}</Text>
         </QvTouchableHighlight>
       )}
     />
@@ -54,5 +55,4 @@ export function ProvinceSelectWithoutNavBar({
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 15, paddingHorizontal: 10, borderBottomWidth: 1, borderColor: Colors.separatorGray },
-  name: { fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
 });

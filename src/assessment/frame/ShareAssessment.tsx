@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import { useAppState } from '#/core/useAppState';
-import { assessmentShare } from '#/data/content/assessmentShares';
 import { ShareItem } from '#/widgets/frame/ShareItem';
+import { assessmentShare } from './assessmentShares';
 
 interface Props extends Pick<ComponentProps<typeof ShareItem>, 'icon' | 'tintColor'> {
   kind: string;
@@ -12,6 +12,6 @@ interface Props extends Pick<ComponentProps<typeof ShareItem>, 'icon' | 'tintCol
 
 /** The button of a bar that shares an assessment. */
 export const ShareAssessment = observer(({ kind, isFinished, ...item }: Props) => {
-  const { accountInfo } = useAppState();
-  return <ShareItem content={assessmentShare(accountInfo?.account.uuid ?? '', kind, isFinished)} {...item} />;
+  const { uuid } = useAppState();
+  return <ShareItem content={assessmentShare(uuid, kind, isFinished)} {...item} />;
 });

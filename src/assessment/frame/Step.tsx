@@ -10,6 +10,7 @@ import { BottomBar } from '#/widgets/frame/BottomBar';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { type Flow, showMenu } from './flow';
@@ -38,9 +39,9 @@ interface Props extends StepProps {
 
 /** The frame of each step: where the user is, and the menu to share or leave. */
 export const Step = observer(({ flow, progress, header, title, left, right, pageView, busy, bar, children }: Props) => {
-  const { accountInfo } = useAppState();
+  const { uuid } = useAppState();
   usePageView(pageView);
-  const menu = () => showMenu(flow, accountInfo?.account.uuid ?? '');
+  const menu = () => showMenu(flow, uuid);
   return (
     <NavigationView
       title={flow.title}
@@ -71,6 +72,9 @@ const Progress = ({ progress, header }: { progress: number; header?: string }) =
 
 export const blue = '#4299f7';
 
+/** Stands below a step, from edge to edge. */
+export const StepBar = ({ children }: { children: ReactNode }) => <BottomBar style={styles.bar}>{children}</BottomBar>;
+
 /** Back to the question or the step before. */
 export const PreviousButton = ({ onPress }: { onPress?: () => void }) => (
   <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.previous}>
@@ -88,12 +92,12 @@ interface NextBarProps {
 
 /** Leads on from a step. */
 export const NextBar = ({ title = I18n.t.ceping_next_step, onPress, onPrevious }: NextBarProps) => (
-  <BottomBar style={styles.bar}>
+  <StepBar>
     {onPrevious && <PreviousButton onPress={onPrevious} />}
     <QvTouchableOpacity accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.next}>
       <Text style={[styles.nextText, !onPress && styles.off]}>{title}</Text>
     </QvTouchableOpacity>
-  </BottomBar>
+  </StepBar>
 );
 
 const BAR = 0.7 * screen.width;
@@ -112,11 +116,10 @@ const styles = StyleSheet.create({
   fill: { height: 15, borderRadius: 4, backgroundColor: Colors.highlighBlue },
   part: { paddingHorizontal: 10, textAlign: 'center', fontWeight: 'bold', color: Colors.text_lv2 },
   title: {
+    ...texts.text,
     minHeight: 55,
     paddingHorizontal: 10,
     paddingVertical: 17,
-    fontSize: 14,
-    lineHeight: 20,
     fontWeight: 'bold',
     textAlign: 'center',
     color: Colors.text_lv2,
@@ -124,7 +127,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   content: { flex: 1 },
-  bar: { paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
+  bar: { gap: 0, paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
   next: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
   previous: { flexDirection: 'row', alignItems: 'center', gap: 5, width: 120, height: 50, paddingLeft: 15 },
   nextText: { fontSize: 16, fontWeight: 'bold', color: '#fff' },

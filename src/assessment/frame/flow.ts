@@ -1,10 +1,10 @@
 import { Alert } from 'react-native';
 import { Analytics } from '#/core/Analytics';
-import { leaveFlow } from '#/core/leaveFlow';
+import { NavigationService } from '#/core/navigation';
 import { UMShare } from '#/core/UMShare';
-import { assessmentShare } from '#/data/content/assessmentShares';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
+import { assessmentShare } from './assessmentShares';
 
 /**
  * What all screens of one assessment have in common. An assessment is a chain of screens, each a record over one of the
@@ -21,6 +21,7 @@ export interface Flow {
   leaveEvent?: string;
 }
 
+/** The screens through which one enters an assessment. */
 const entries = [
   'assessment_career_introduction',
   'assessment_gaokaofos_introduction',
@@ -31,9 +32,15 @@ const entries = [
   'assessment_fenshu_shengyuandi',
 ];
 
+const isAssessment = (routeName: string) => routeName.startsWith('assessment_') && routeName !== 'assessment_home_list';
+
 /** Closes the running assessment, or the report that was opened by itself. */
-export const leaveAssessment = () =>
-  leaveFlow({ includes: name => name.startsWith('assessment_') && name !== 'assessment_home_list', entries });
+export function leaveAssessment() {
+  const open = NavigationService.getRoutes().reverse();
+  const outside = open.findIndex(({ routeName }) => !isAssessment(routeName));
+  const entry = open.slice(0, outside).find(({ routeName }) => entries.includes(routeName));
+  NavigationService.goBack(entry?.key);
+}
 
 /** Of a list of screens the one from which the assessments were opened: their own list, or what stands before the first. */
 export function getAssessmentStartRoute<R extends { id?: string; key?: string }>(routes: R[]): R | undefined {

@@ -1,9 +1,8 @@
 import { logIn } from '../../../test/logIn';
-import { type App, openApp } from '../../../test/openApp';
+import { openApp } from '../../../test/openApp';
 
 const flow = { title: '职业测评', kind: 'career', warning: 'progress_has_been_saved_tip' };
 const report = { routeName: 'settings', params: undefined };
-const screens = (app: App) => app.routes().map(({ routeName }) => routeName);
 
 async function generate(finish: () => Promise<unknown>, account = {}) {
   const app = await openApp({ route: 'assessment_career_introduction', account });
@@ -23,7 +22,7 @@ test('a guest logs in before the report is made', async () => {
   expect(finish).not.toHaveBeenCalled();
   await logIn(app);
   expect(finish).toHaveBeenCalledTimes(1);
-  expect(screens(app)).toEqual(['main_tab', 'assessment_career_introduction', 'settings']);
+  expect(app.screens()).toEqual(['main_tab', 'assessment_career_introduction', 'settings']);
 });
 
 test('a guest whose account has yet to tell its aim gets the report after that', async () => {
@@ -43,7 +42,7 @@ test('a guest whose account has yet to tell its aim gets the report after that',
   }
   await app.wait(8000);
   expect(finish).toHaveBeenCalledTimes(1);
-  expect(screens(app)).toEqual(['main_tab', 'settings']);
+  expect(app.screens()).toEqual(['main_tab', 'settings']);
 });
 
 test('a report that fails is asked for again; whoever leaves meanwhile is left alone', async () => {
@@ -60,7 +59,7 @@ test('a report that fails is asked for again; whoever leaves meanwhile is left a
   await app.back();
   arrive(report);
   await app.wait(1000);
-  expect(screens(app)).toEqual(['main_tab', 'assessment_career_introduction']);
+  expect(app.screens()).toEqual(['main_tab', 'assessment_career_introduction']);
 });
 
 test.each([
@@ -72,12 +71,12 @@ test.each([
   await app.press('更多');
   await app.press('离开');
   await app.press('继续测评');
-  expect(screens(app)).toHaveLength(4);
+  expect(app.screens()).toHaveLength(4);
   await app.wait(1000);
   await app.press('更多');
   await app.press('离开');
   await app.press('忍痛离开');
-  expect(screens(app)).toEqual(['main_tab', ...open].slice(0, left));
+  expect(app.screens()).toEqual(['main_tab', ...open].slice(0, left));
 });
 
 test('the menu shares the assessment', async () => {
@@ -102,5 +101,5 @@ test('a province that is left out keeps the list open', async () => {
   await app.press('山西');
   expect(refuse.mock.calls).toEqual([[{ province: '河北', key: 'hebei' }]]);
   expect(choose.mock.calls).toEqual([[{ province: '山西', key: 'shan1xi' }]]);
-  expect(screens(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });

@@ -24,7 +24,7 @@ export function GaokaoBackground({ store }: GaokaoRun) {
   );
   return (
     <Step
-      {...frameOf({ store }, 'background')}
+      {...frameOf(store, 'background')}
       progress={0.99}
       header={I18n.t.CP_career_education_background}
       busy={form.busy}

@@ -9,7 +9,7 @@ export function GaokaoGeneration({ store }: GaokaoRun) {
   const { flow, word } = gaokao[kind];
   return (
     <Generation
-      {...frameOf({ store }, 'loadingpage')}
+      {...frameOf(store, 'loadingpage')}
       flow={{ ...flow, title: `${word}测评` }}
       // All has been sent: there is nothing to warn of.
       right={<RightItem titleContent={{ title: I18n.t.more }} handler={leaveAssessment} />}

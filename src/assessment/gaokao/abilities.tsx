@@ -22,7 +22,7 @@ const levels = (rated: [Option, number][]) => rated.map(([{ key }, value]) => ({
 
 export const Knowledge = ({ store }: GaokaoRun) => (
   <RatingPage
-    {...frameOf({ store }, store.kind === 'fos' ? 'knowledge' : 'fosskill')}
+    {...frameOf(store, store.kind === 'fos' ? 'knowledge' : 'fosskill')}
     progress={0.2}
     header="高等教育知识测试"
     title="请选择你对高等教育知识掌握的程度"
@@ -36,7 +36,7 @@ export const Knowledge = ({ store }: GaokaoRun) => (
 
 export const GeneralKnowledge = ({ store }: GaokaoRun) => (
   <RatingPage
-    {...frameOf({ store }, store.kind === 'fos' ? 'fosskill' : 'knowledge')}
+    {...frameOf(store, store.kind === 'fos' ? 'fosskill' : 'knowledge')}
     progress={0.3}
     header="高中知识测试"
     title="点击符合你的选项"
@@ -53,7 +53,7 @@ export const GeneralKnowledge = ({ store }: GaokaoRun) => (
 
 export const Skills = ({ store }: GaokaoRun) => (
   <RatingPage
-    {...frameOf({ store }, 'skill_mastered')}
+    {...frameOf(store, 'skill_mastered')}
     title="你的技能类型是？"
     options={skills}
     onDone={rated => {
@@ -77,7 +77,7 @@ export function AbilitiesAhead({ store }: GaokaoRun) {
         {_id => (
           <QuestionsAhead
             onNext={() => {
-              Object.assign(store.answers.basic, { _id, uuid: appState.accountInfo?.account.uuid });
+              Object.assign(store.answers.basic, { _id, uuid: appState.uuid });
               NavigationService.navigate({ routeName: 'assessment_gaokaofos_abilities', params: { store } });
             }}
           />

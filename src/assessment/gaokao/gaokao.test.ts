@@ -1,8 +1,6 @@
 import { logIn } from '../../../test/logIn';
 import { type App, openApp } from '../../../test/openApp';
 
-const screens = (app: App) => app.routes().map(({ routeName }) => routeName);
-
 /** Presses one after the other; a button of the same name comes again after a while. */
 async function pressAll(app: App, ...what: string[]) {
   for (const one of what) {
@@ -79,7 +77,7 @@ test('a whole run: the abilities are saved one by one, all else goes at the end'
   expect(app.text()).toContain('专业测评报告');
   expect(app.calls('buildSessionUrl').at(-1)![0]).toBe(`/ceping/gaokao-major/report?id=${id}`);
   await app.press('关闭');
-  expect(screens(app)).toEqual(['main_tab', 'assessment_home_list']);
+  expect(app.screens()).toEqual(['main_tab', 'assessment_home_list']);
 });
 
 test('who changes their mind takes back what they had picked; a refused end keeps the rest', async () => {
@@ -107,7 +105,7 @@ test('who changes their mind takes back what they had picked; a refused end keep
   });
   expect(app.text()).toContain('最适高考职业推荐');
   await app.press('更多');
-  expect(screens(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });
 
 test('a pupil names up to three school subjects, and dislikes none of those they like', async () => {

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { Alert } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { NavigationService } from '#/core/navigation';
-import { unsure } from '../career/interests';
 import { Choice } from '../choice/Choice';
 import { ChoosingPage } from '../choice/ChoosingPage';
 import { OptionTree } from '../choice/OptionTree';
 import { grow, keysOf, type Option } from '../choice/options';
 import { careers } from '../choice/trees';
 import { Fork } from '../frame/Fork';
+import { showHint, unsure } from '../frame/hint';
 import { NextBar, Step } from '../frame/Step';
 import awardTable from '../options/gaokao-awards.json';
 import questions from '../options/gaokao-questions.json';
@@ -27,7 +26,7 @@ export function Declaration({ kind, store }: GaokaoRun & { kind: string }) {
   const { options, ...question } = questions.yesNo.find(({ key }) => key === kind)!;
   return (
     <Fork
-      {...frameOf({ store }, `${kind}_yesno`)}
+      {...frameOf(store, `${kind}_yesno`)}
       progress={question.progress}
       header={question.header}
       title={question.title}
@@ -42,7 +41,7 @@ export function Declaration({ kind, store }: GaokaoRun & { kind: string }) {
 
 export const InterestingCareers = ({ store }: GaokaoRun) => (
   <ChoosingPage
-    {...frameOf({ store }, 'career_interested')}
+    {...frameOf(store, 'career_interested')}
     title="请选择感兴趣的职业："
     options={careers}
     ifNone={unsure('职业')}
@@ -72,8 +71,10 @@ export function Courses({ store, isLike = true }: GaokaoRun & { isLike?: boolean
     const courses = keysOf(choice.chosen);
     interest[isLike ? 'course' : 'dislike_courses'] = courses;
     if (!courses.length && !choice.isNone) {
-      const message = `请选择“我不能确定自己${not}感兴趣的课程”， 再点击“完成”继续测评哦~~`;
-      Alert.alert(`不确定自己${not}感兴趣的课程？`, message, [{ text: '好的' }]);
+      showHint({
+        title: `不确定自己${not}感兴趣的课程？`,
+        message: `请选择“我不能确定自己${not}感兴趣的课程”， 再点击“完成”继续测评哦~~`,
+      });
     } else if (isLike) {
       NavigationService.navigate({
         routeName: 'assessment_gaokaofos_course_select',
@@ -85,7 +86,7 @@ export function Courses({ store, isLike = true }: GaokaoRun & { isLike?: boolean
   }
   return (
     <Step
-      {...frameOf({ store }, `course_${isLike ? 'like' : 'dislike'}`)}
+      {...frameOf(store, `course_${isLike ? 'like' : 'dislike'}`)}
       progress={0.1}
       header="课程兴趣测试"
       title={`高中课程中，你${not}喜欢学哪些课？（最多选三项）`}
@@ -100,7 +101,7 @@ const awards = grow(awardTable);
 
 export const Awards = ({ store }: GaokaoRun) => (
   <ChoosingPage
-    {...frameOf({ store }, 'certification_obtained')}
+    {...frameOf(store, 'certification_obtained')}
     title="请选择你已获得的资格证书"
     options={awards}
     onDone={chosen => {

@@ -113,7 +113,7 @@ export interface GaokaoRun {
 export const newRun = (kind: GaokaoKind): GaokaoRun => ({ store: { kind, answers: newAnswers(kind) } });
 
 /** What a step's frame takes from its run. */
-export const frameOf = ({ store: { kind } }: GaokaoRun, pageView: string) => ({
+export const frameOf = ({ kind }: GaokaoRun['store'], pageView: string) => ({
   flow: gaokao[kind].flow,
   pageView: `${gaokao[kind].label}_${pageView}`,
 });

@@ -6,6 +6,7 @@ import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
 import { type Filter, type Group, kindsOf } from './kinds';
@@ -81,9 +82,9 @@ const styles = StyleSheet.create({
   activeTab: { color: Colors.themeRed },
   page: { flex: 1, backgroundColor: '#fff' },
   tiles: { paddingVertical: 15 },
-  group: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15, paddingVertical: 8 },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: pageEdge, paddingVertical: 8 },
   mark: { width: 3, height: 12, backgroundColor: Colors.themeRed },
-  title: { fontSize: 18, fontWeight: 'bold', color: Colors.text_lv1 },
+  title: texts.pageTitle,
   tile: { height: (screen.width - 15) / 2, alignItems: 'center', justifyContent: 'center' },
   picture: {
     width: screen.width - 15,

@@ -11,13 +11,13 @@ import { picture } from '#/images/picture';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 import { type Filter, type KindName, kinds, kindsOf } from './kinds';
 import { type AssessmentRecord, listAssessments } from './reports';
 
 /** The reports of the user's finished assessments. A guest has none. */
 export const ReportList = observer(({ onGoTesting, ...filter }: Filter & { onGoTesting: () => void }) => {
-  const { isTrial, accountInfo } = useAppState();
+  const { isTrial, uuid } = useAppState();
   const list = useRef<BaseFlatListRef<AssessmentRecord>>(null);
   useRefreshOnFocus(() => list.current?.renew());
   const empty = (
@@ -31,7 +31,8 @@ export const ReportList = observer(({ onGoTesting, ...filter }: Filter & { onGoT
   const shown = kindsOf(filter);
   return (
     <BaseFlatList
-      key={accountInfo?.account.uuid}
+      {...ofCards}
+      key={uuid}
       ref={list}
       pullToRefresh
       request={() => listAssessments()}
@@ -40,10 +41,7 @@ export const ReportList = observer(({ onGoTesting, ...filter }: Filter & { onGoT
       }
       more={() => false}
       keyExtractor={({ id }) => id}
-      ItemSeparatorComponent={null}
       ListEmptyComponent={empty}
-      style={sharedStyles.ground}
-      contentContainerStyle={styles.list}
       renderItem={drawReport}
     />
   );
@@ -66,7 +64,6 @@ function drawReport({ item: { id, kind, modified } }: { item: AssessmentRecord }
 }
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 15 },
   card: { padding: 15, gap: 6 },
   date: { ...texts.text, color: Colors.text_lv2 },
   empty: { flex: 1, alignItems: 'center', paddingTop: 80, backgroundColor: Colors.ground },

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Alert } from 'react-native';
 import { NavigationService } from '#/core/navigation';
+import { type Hint, showHint } from '../frame/hint';
 import type { StepProps } from '../frame/Step';
 import { type Question, QuestionView } from './QuestionView';
 
@@ -14,7 +14,7 @@ interface Props extends Omit<StepProps, 'title'> {
   progress: number;
   step: number;
   /** Told when nothing is ticked. */
-  ifNone?: { title: string; message: string };
+  ifNone?: Hint;
   onDone: (answers: Answers) => void;
 }
 
@@ -49,8 +49,7 @@ export function LocalQuestions({ questions, progress, step, ifNone, onDone, ...f
     if (picked.includes(key)) pick(picked.filter(one => one !== key));
     else pick(type === 'multiple' ? [...picked, key] : [key]);
   }
-  const next = () =>
-    picked.length || !ifNone ? answer() : Alert.alert(ifNone.title, ifNone.message, [{ text: '好的' }]);
+  const next = () => (picked.length || !ifNone ? answer() : showHint(ifNone));
 
   return (
     <QuestionView

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
-import { BottomBar } from '#/widgets/frame/BottomBar';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
-import { blue, NextBar, PreviousButton, Step, type StepProps } from '../frame/Step';
+import { blue, NextBar, PreviousButton, Step, StepBar, type StepProps } from '../frame/Step';
 
 export interface Question<Key extends string | number = string> {
   key: string;
@@ -32,9 +32,9 @@ export function QuestionView<Key extends string | number>(props: Props<Key>) {
     <NextBar onPress={onNext} />
   ) : (
     onPrevious && (
-      <BottomBar style={styles.bar}>
+      <StepBar>
         <PreviousButton onPress={onPrevious} />
-      </BottomBar>
+      </StepBar>
     )
   );
   return (
@@ -79,7 +79,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   highlighted: { backgroundColor: Colors.highlighBlue },
-  text: { flex: 1, fontSize: 16, lineHeight: 22, color: Colors.text_lv1 },
+  text: { ...texts.rowTitle, flex: 1 },
   highlightedText: { color: '#fff' },
-  bar: { paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
 });

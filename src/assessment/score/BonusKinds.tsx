@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { NavigationService } from '#/core/navigation';
-import { gaokaoBonuses } from '#/data/content/gaokaoBonuses';
 import { TickLine } from '../choice/lines';
 import { NextBar } from '../frame/Step';
+import { gaokaoBonuses } from './gaokaoBonuses';
 import { ScoreStep } from './ScoreStep';
 
 /** For what examinees can get extra points. */

@@ -28,8 +28,8 @@ const getStart = query(
 
 /** The assessment by gaokao score takes an account. */
 export const ScoreEntry = observer(() => {
-  const { isTrial, accountInfo } = useAppState();
-  return isTrial ? <ScoreIntroduction /> : <OnSite userId={accountInfo?.account.uuid ?? ''} />;
+  const { isTrial, uuid } = useAppState();
+  return isTrial ? <ScoreIntroduction /> : <OnSite userId={uuid} />;
 });
 
 const OnSite = observer(({ userId }: { userId: string }) => {

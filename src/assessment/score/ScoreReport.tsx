@@ -19,10 +19,10 @@ const recommends = (url: string) => url.includes('recommend');
 
 /** The assessment by gaokao score, which the site itself holds, and its report. */
 export function ScoreReport({ urlConfig, title }: ReportAddress & { title?: string }) {
-  const { accountInfo } = useAppState();
+  const { uuid } = useAppState();
   const [isOpen, setOpen] = useState(false);
   // Its recommendations are what a review task can lock.
-  const user = { user_id: accountInfo?.account.uuid ?? '' };
+  const user = { user_id: uuid };
   const reviews = useLoad(countReviews, recommends(urlConfig.url) ? user : null);
   return (
     <Report

@@ -28,7 +28,7 @@ const pages = [
 export function ScorePreferences({ store }: ScoreRun) {
   const [isSent, setSent] = useState(false);
   const { run, busy } = useAction(async () => {
-    await send({ store });
+    await send(store);
     setSent(true);
     const urlConfig = { type: 'pre_build', url: `/ceping/gaokao-score-m/volunteer-form?id=${store.id}` };
     NavigationService.navigate({ routeName: 'assessment_fenshu_report', params: { urlConfig } });

@@ -89,6 +89,6 @@ const create = change(
 );
 
 /** Sends the answers, and remembers under which id the service has them. */
-export async function send({ store }: ScoreRun) {
+export async function send(store: ScoreRun['store']) {
   store.id = await create({ data: profileOf(store) });
 }

@@ -1,10 +1,6 @@
 import { logIn } from '../../../test/logIn';
-import { type App, openApp } from '../../../test/openApp';
-
-const screens = (app: App) => app.routes().map(({ routeName }) => routeName);
-async function pressAll(app: App, ...what: string[]) {
-  for (const one of what) await app.press(one);
-}
+import { openApp } from '../../../test/openApp';
+import { pressAll } from '../../../test/pressAll';
 
 const [physics, history, chemistry] = [
   { ch_name: '物理', key: 'physics' },
@@ -61,12 +57,12 @@ test('the form asks what the province wants to know, and says what is wrong', as
   expect(app.text()).toContain('物理\n请选择等级分\n分数填写错误');
   await app.wait(1000);
   await app.press('下一步');
-  expect(screens(app).at(-1)).toBe('assessment_fenshu_basic_info');
+  expect(app.screens().at(-1)).toBe('assessment_fenshu_basic_info');
   await app.wait(1000);
   await pressAll(app, '化学', '取消选择');
   await app.wait(1000);
   await pressAll(app, '物理', 'A+', '下一步');
-  expect(screens(app).at(-1)).toBe('assessment_fenshu_preference');
+  expect(app.screens().at(-1)).toBe('assessment_fenshu_preference');
 
   await app.back();
   await app.press('专科');
@@ -77,7 +73,7 @@ test('the form asks what the province wants to know, and says what is wrong', as
   await app.press('山东');
   app.answer('provinceConfig', new Error('offline'));
   await app.press('下一步');
-  expect(screens(app).at(-1)).toBe('assessment_fenshu_shengyuandi');
+  expect(app.screens().at(-1)).toBe('assessment_fenshu_shengyuandi');
   expect(app.toasts).toHaveLength(1);
   await pressAll(app, '华北', '下一步');
   expect(app.sent('provinceConfig')).toEqual([{ province: 'jiangsu' }, { province: 'shandong' }]);
@@ -101,7 +97,7 @@ test('a whole run is sent once, and again after a failure', async () => {
   await app.type('数学', '151');
   await app.wait(1000);
   await app.press('下一步');
-  expect(screens(app).at(-1)).toBe('assessment_fenshu_basic_info');
+  expect(app.screens().at(-1)).toBe('assessment_fenshu_basic_info');
   await app.type('数学', '150');
 
   await pressAll(app, '加分项', '选择加分项', '烈士子女', '确认');
@@ -124,7 +120,7 @@ test('a whole run is sent once, and again after a failure', async () => {
   await app.wait(1000);
   await app.press('开始分析');
   await app.back();
-  expect(screens(app).at(-1)).toBe('assessment_fenshu_preference');
+  expect(app.screens().at(-1)).toBe('assessment_fenshu_preference');
   arrive({ ceping: { gaokao: { id: 's1' } } });
   await app.wait(1000);
   expect(app.calls('buildSessionUrl').at(-1)![0]).toBe('/ceping/gaokao-score-m/volunteer-form?id=s1');
@@ -197,7 +193,7 @@ test('a guest reads what the assessment gives, and gets it after logging in', as
   expect(app.text()).toContain('一键生成最适志愿表');
   await app.press('开始测评');
   await logIn(app);
-  expect(screens(app)).toEqual(['main_tab', 'assessment_fenshu_index']);
+  expect(app.screens()).toEqual(['main_tab', 'assessment_fenshu_index']);
   expect(app.text()).toContain('/ceping-cn/gaokao-score-m/ceping/introduction');
   expect(app.sent('queryDianping')).toEqual([]);
 });
@@ -216,5 +212,5 @@ test('who has a report sees it; its recommendations count the reviews that the u
   await app.follow('https://site.test/ceping/recommend/2');
   expect(app.sent('queryDianping')).toHaveLength(2);
   await app.follow('https://site.test/institute/tsinghua,gaokao');
-  expect(screens(app).at(-1)).toBe('institute_in_zhaosheng');
+  expect(app.screens().at(-1)).toBe('institute_in_zhaosheng');
 });

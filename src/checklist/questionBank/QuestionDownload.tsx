@@ -6,13 +6,13 @@ import { files } from '#/core/files';
 import { NavigationService } from '#/core/navigation';
 import { PERMISSION_READ_EXTERNAL_STORAGE, requestPermission } from '#/core/permissions';
 import { usePageView } from '#/core/usePageView';
+import { documentAt, fetchDocument, sizeText } from '#/data/content/questionDocuments';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { documentAt, fetchDocument, sizeText } from './documents';
 
 const icons: Partial<Record<string, PictureName>> = {
   pdf: 'ic_pdf',

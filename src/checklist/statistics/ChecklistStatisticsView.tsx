@@ -8,7 +8,7 @@ import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { getStatistics } from '../queries';
 import { StatisticsCard } from './StatisticsCard';
@@ -23,8 +23,8 @@ const samples = [
 /** How the user gets on; guests see what it would look like. */
 export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnter: (name: string) => void }) => {
   const appState = useAppState();
-  const { accountInfo, isTrial } = appState;
-  const statistics = useLoad((_: { uuid?: string }) => getStatistics(), { uuid: accountInfo?.account.uuid });
+  const { uuid, isTrial } = appState;
+  const statistics = useLoad((_: { uuid: string }) => getStatistics(), { uuid });
   return (
     <Loaded from={statistics}>
       {({ tab }) =>
@@ -62,7 +62,7 @@ export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnte
 const styles = StyleSheet.create({
   page: { paddingTop: 10, paddingBottom: 30 },
   sample: { marginBottom: 8, backgroundColor: '#fff' },
-  title: { ...texts.sectionTitle, position: 'absolute', top: 15, left: 15 },
+  title: { ...texts.sectionTitle, position: 'absolute', top: pageEdge, left: pageEdge },
   signIn: { position: 'absolute', top: 190, left: 0, right: 0, alignItems: 'center', gap: 10 },
   button: { minWidth: 90, backgroundColor: Colors.themeRed },
 });

@@ -23,7 +23,7 @@ import { type PictureName, picture } from '#/images/picture';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { CommentBox, useWriting, WritingBar, WritingFrame } from '#/widgets/inputs/WritingBar';
@@ -342,7 +342,7 @@ const css = `
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  title: { ...texts.pageTitle, padding: 15 },
+  title: { ...texts.pageTitle, padding: pageEdge },
   cells: {
     flexDirection: 'row',
     borderTopWidth: 1,
@@ -357,7 +357,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    padding: 15,
+    padding: pageEdge,
     borderTopWidth: 8,
     borderColor: Colors.ground,
   },
@@ -365,9 +365,9 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 4 },
   name: { ...texts.text, fontWeight: 'bold' },
   small: texts.note,
-  body: { paddingHorizontal: 15, paddingBottom: 15 },
+  body: { paddingHorizontal: pageEdge, paddingBottom: 15 },
   comments: { borderTopWidth: 8, borderColor: Colors.ground },
-  heading: { ...texts.sectionTitle, paddingTop: 15, paddingHorizontal: 15 },
+  heading: { ...texts.sectionTitle, paddingTop: 15, paddingHorizontal: pageEdge },
   all: { justifyContent: 'center' },
   actions: { flexDirection: 'row' },
   action: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },

@@ -31,7 +31,7 @@ export function AddAnswer({ title, defaultValue, draft, onOk }: Props) {
   return (
     <WritingFrame
       title={title}
-      right={<RightItem titleContent={{ title: t.submit }} handler={submit} enable={!!canSubmit} />}
+      right={<RightItem titleContent={{ title: t.submit }} handler={submit} enable={canSubmit} />}
     >
       <RichEditor
         autoFocus

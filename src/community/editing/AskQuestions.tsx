@@ -14,7 +14,7 @@ import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -209,7 +209,7 @@ const styles = StyleSheet.create({
   question: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     borderBottomWidth: 1,
     borderColor: Colors.separatorGray,
   },
@@ -220,17 +220,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 10,
-    paddingHorizontal: 15,
+    paddingHorizontal: pageEdge,
     backgroundColor: Colors.ground,
   },
   hint: { ...texts.text, flexShrink: 1, color: Colors.text_lv2 },
   /** Above the keyboard there is no room for the picture of a failure: its words stay. */
   list: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: pageEdge },
   rowTitle: { ...texts.rowTitle, flex: 4 },
   count: { ...texts.note, flex: 1, textAlign: 'right' },
   strip: { flexGrow: 0 },
-  tags: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 15 },
+  tags: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: pageEdge },
   add: texts.text,
   plus: { color: Colors.themeRed },
   tag: {

@@ -16,7 +16,7 @@ import { useAction } from '#/core/useAction';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Spinner } from '#/widgets/frame/Spinner';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { type EditorText, editorSize, fromEditor, toEditor } from './editorHtml';
 import { LinkSheet } from './LinkSheet';
@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
   room: { flex: 1, minHeight: 100 },
   /** Without any height, Android takes the focus away and browsers put the cursor at the start. */
   collapsed: { height: 1, overflow: 'hidden', opacity: 0 },
-  text: { ...texts.rowTitle, flex: 1, paddingHorizontal: 15, paddingVertical: 8 },
+  text: { ...texts.rowTitle, flex: 1, paddingHorizontal: pageEdge, paddingVertical: 8 },
   toolbar: {
     height: 40,
     flexDirection: 'row',

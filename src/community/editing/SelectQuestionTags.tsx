@@ -9,7 +9,7 @@ import { searchQATags, searchTag } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
 import { LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -108,13 +108,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     borderBottomWidth: 1,
     borderColor: Colors.separatorGray,
   },
   input: { fontSize: 16 },
-  row: { padding: 15 },
+  row: { padding: pageEdge },
   name: { ...texts.rowTitle, color: Colors.text_lv2 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 15 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: pageEdge },
   hint: { ...texts.text, width: '100%', color: Colors.text_lv3 },
 });

@@ -6,7 +6,7 @@ import { usePageView } from '#/core/usePageView';
 import type { TagExpert } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
@@ -40,17 +40,17 @@ export function GuruList({ tagKey, authenUsers, unauthenUsers }: Props) {
 const Expert = ({ expert, answers = '', intro = '' }: { expert: TagExpert; answers?: string; intro?: string }) => (
   <QvTouchableOpacity accessibilityRole="link" style={styles.expert} onPress={() => openProfile(expert.profile)}>
     <PersonRow person={expert} lines={[answers]}>
-      <Icon name="angle-right" size={20} color="#ccc" />
+      <Icon name="angle-right" size={20} color={Colors.text_low} />
     </PersonRow>
     {intro !== '' && <ExpandableText content={intro} unfoldedLineNumber={2} isNew />}
   </QvTouchableOpacity>
 );
 
 const styles = StyleSheet.create({
-  heading: { ...texts.sectionTitle, paddingTop: 20, paddingHorizontal: 15 },
+  heading: { ...texts.sectionTitle, paddingTop: 20, paddingHorizontal: pageEdge },
   expert: {
     gap: 8,
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     paddingVertical: 15,
     borderBottomWidth: 1,
     borderColor: Colors.separatorGray,

@@ -18,7 +18,7 @@ import { FollowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Skeleton } from '#/widgets/frame/Skeleton';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, useThrottled } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
@@ -41,7 +41,7 @@ type Invite = (name: string, done: () => void) => Promise<void>;
 export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
   const { t } = I18n;
   usePageView(`qa_question_${questionId}_invite`);
-  const uuid = useAppState().accountInfo?.account.uuid ?? '';
+  const { uuid } = useAppState();
   const invited = useLoad(getInvitedUsers, { questionId, uuid });
   const list = useRef<BaseFlatListRef<TagExpert>>(null);
 
@@ -168,7 +168,7 @@ function InviteButton({ invite, isInvited, isOff = isInvited }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 15, paddingHorizontal: 15 },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 15, paddingHorizontal: pageEdge },
   name: {
     flex: 1,
     flexDirection: 'row',
@@ -179,8 +179,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   input: { flex: 1, minWidth: 0, fontSize: 16 },
-  invited: { ...texts.text, marginTop: 15, marginHorizontal: 15, color: Colors.text_lv2 },
-  heading: { ...texts.pageTitle, marginTop: 30, marginBottom: 5, marginHorizontal: 15 },
-  suggestion: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15 },
+  invited: { ...texts.text, marginTop: 15, marginHorizontal: pageEdge, color: Colors.text_lv2 },
+  heading: { ...texts.pageTitle, marginTop: 30, marginBottom: 5, marginHorizontal: pageEdge },
+  suggestion: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: pageEdge },
   person: { flex: 1, paddingVertical: 12 },
 });

@@ -11,7 +11,7 @@ import type { FollowedKind } from '#/data/community/follows';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { PagedTabView } from '#/widgets/tabs/PagedTabView';
 
@@ -88,5 +88,5 @@ const FeedCard = ({ feed: { tags, kindDisplay, question } }: { feed: FeedItem })
 
 const styles = StyleSheet.create({
   card: { paddingTop: 12, backgroundColor: '#fff' },
-  news: { ...texts.note, marginHorizontal: 15, color: Colors.text_lv1 },
+  news: { ...texts.note, marginHorizontal: pageEdge, color: Colors.text_lv1 },
 });

@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ThreadItem } from '#/cards/ThreadItem';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
+import { IsTabShown } from '#/core/IsTabShown';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
@@ -56,10 +57,11 @@ export const HomeFollow = observer(({ isShown }: { isShown: boolean }) => {
   const lookAgain = useEffectEvent(async () => {
     if (hasThreads === false && (await getFollowedTagCount().catch(() => 0))) restart();
   });
+  const isInView = useContext(IsTabShown) && isShown;
   useFocusEffect(
     useCallback(() => {
-      if (isShown) lookAgain();
-    }, [isShown]),
+      if (isInView) lookAgain();
+    }, [isInView]),
   );
 
   const openSquare = (place: number) => {

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { HomeSearchBar } from '#/cards/HomeSearchBar';
 import { MessageButton } from '#/cards/MessageButton';
 import { useAppState } from '#/core/useAppState';
-import { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
+import { type HomeRecommendationStore, useHomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { TutorialCategories } from '#/discipline/tutorials/TutorialCategories';
 import { I18n } from '#/i18n/I18n';
 import { CaseList } from '#/opportunity/cases/CaseList';
@@ -39,9 +39,7 @@ export const QAHome = observer(({ store }: { store: HomeRecommendationStore }) =
 
 /** The same on a screen of its own, for links to it. */
 export const QAHomeScreen = observer(() => {
-  const { scene } = useAppState().userState;
-  const [store] = useState(() => new HomeRecommendationStore(scene));
-  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
+  const store = useHomeRecommendationStore();
   return (
     <NavigationView title={I18n.t.main_tab_qa_2} options={{ shadow: false }} style={styles.page}>
       <Community store={store} />

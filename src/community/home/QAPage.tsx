@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
-import { QARecommendedTags } from '#/cards/QARecommendedTags';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { AskButton } from '#/community/AskButton';
 import { Analytics } from '#/core/Analytics';
@@ -14,6 +13,7 @@ import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { HotTags } from './HotTags';
+import { QARecommendedTags } from './QARecommendedTags';
 
 const ask = () => NavigationService.navigate({ routeName: 'question_ask' });
 

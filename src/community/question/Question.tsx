@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
+import { useLikes } from '#/cards/useLikes';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -11,7 +12,7 @@ import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { FollowButton } from '#/widgets/buttons/buttons';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { useLike } from '../buttons';
 import { Answers } from './answers';
@@ -136,19 +137,23 @@ const Action = ({ icon, text, isDone, onPress }: ActionProps) => (
 const Related = ({ threads }: { threads: Thread[] }) => (
   <View style={styles.related}>
     <Text style={styles.heading}>{I18n.t.related_questions}</Text>
-    {threads.map(({ id, title, num_like }, index) => (
+    {threads.map((thread, index) => (
       <QvTouchableHighlight
-        key={id}
+        key={thread.id}
         underlayColor={Colors.tapEffectColor}
-        onPress={() => NavigationService.navigate({ routeName: 'question', params: { threadID: id } })}
+        onPress={() => NavigationService.navigate({ routeName: 'question', params: { threadID: thread.id } })}
       >
         <View style={[styles.other, index > 0 && styles.separator]}>
-          <Text style={styles.title}>{title}</Text>
-          <Text style={styles.small}>{`${num_like} ${I18n.t.follow}`}</Text>
+          <Text style={styles.title}>{thread.title}</Text>
+          <Followers thread={thread} />
         </View>
       </QvTouchableHighlight>
     ))}
   </View>
+);
+
+const Followers = ({ thread }: { thread: Thread }) => (
+  <Text style={styles.small}>{`${useLikes(thread).count} ${I18n.t.follow}`}</Text>
 );
 
 const styles = StyleSheet.create({
@@ -176,8 +181,8 @@ const styles = StyleSheet.create({
   },
   actionText: { ...texts.text, flexShrink: 1, fontWeight: 'bold', color: Colors.themeRed },
   related: { borderTopWidth: 8, borderColor: Colors.ground },
-  heading: { ...texts.text, paddingHorizontal: 15, paddingVertical: 12, color: Colors.text_lv3 },
-  other: { marginHorizontal: 15, paddingVertical: 12, gap: 6 },
+  heading: { ...texts.text, paddingHorizontal: pageEdge, paddingVertical: 12, color: Colors.text_lv3 },
+  other: { marginHorizontal: pageEdge, paddingVertical: 12, gap: 6 },
   separator: { borderTopWidth: 1, borderColor: Colors.ground },
   title: texts.sectionTitle,
 });

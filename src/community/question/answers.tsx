@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { LogInPrompt } from '#/cards/LogInPrompt';
 import { AuthorRow } from '#/cards/QuestionCard';
+import { useLikes } from '#/cards/useLikes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import type { Answer, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
-import { useLike } from '../buttons';
 import { ImageStrip } from './ImageStrip';
 
 interface Props {
@@ -48,8 +48,8 @@ export const Answers = observer(({ thread, onChanged }: Props) => {
   );
 });
 
-const AnswerCard = observer(({ answer, onPress }: { answer: Answer; onPress?: () => void }) => {
-  const { count } = useLike(answer);
+function AnswerCard({ answer, onPress }: { answer: Answer; onPress?: () => void }) {
+  const { count } = useLikes(answer);
   const { userName, avatarUrl, institute } = answer.author.profile;
   const { image_list, excerpt } = answer.content;
   return (
@@ -66,11 +66,11 @@ const AnswerCard = observer(({ answer, onPress }: { answer: Answer; onPress?: ()
       </View>
     </QvTouchableHighlight>
   );
-});
+}
 
 const styles = StyleSheet.create({
-  heading: { ...texts.text, paddingHorizontal: 15, paddingVertical: 12, color: Colors.text_lv3 },
-  card: { padding: 15, borderBottomWidth: 1, borderColor: Colors.ground, backgroundColor: '#fff' },
+  heading: { ...texts.text, paddingHorizontal: pageEdge, paddingVertical: 12, color: Colors.text_lv3 },
+  card: { padding: pageEdge, borderBottomWidth: 1, borderColor: Colors.ground, backgroundColor: '#fff' },
   text: { ...texts.rowTitle, marginVertical: 8 },
   small: texts.note,
   // The prompt fits on the shortest answer.

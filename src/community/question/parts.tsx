@@ -7,7 +7,7 @@ import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
 import type { Thread } from '#/data/community/Thread';
 import { getComments } from '#/data/community/threads';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { TagLabel } from '#/widgets/texts/TagLabel';
 
@@ -91,10 +91,10 @@ export function useComments(thread: Thread) {
 const styles = StyleSheet.create({
   /** Keeps the title off the bar when there are no tags. */
   strip: { minHeight: 15 },
-  tags: { paddingHorizontal: 15 },
+  tags: { paddingHorizontal: pageEdge },
   tag: { minHeight: 44, justifyContent: 'center' },
   chip: { borderColor: Colors.ground, backgroundColor: Colors.ground, paddingHorizontal: 8 },
   chipText: { ...texts.note, color: Colors.text_lv2 },
-  block: { paddingHorizontal: 15, paddingBottom: 10 },
+  block: { paddingHorizontal: pageEdge, paddingBottom: 10 },
   title: { ...texts.pageTitle, marginBottom: 10 },
 });

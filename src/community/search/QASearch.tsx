@@ -1,9 +1,11 @@
 import { useRef } from 'react';
+import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { openWithAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
 import { QASearchResultList } from './QASearchResultList';
@@ -26,8 +28,8 @@ export function QASearch({ q = '' }: { q?: string }) {
         <TextButton
           title={I18n.t.ask}
           size={16}
-          color="#333"
-          style={{ marginRight: 15 }}
+          color={Colors.text_lv1}
+          style={{ marginRight: pageEdge }}
           onPress={() => openWithAccount(appState, { routeName: 'question_ask' })}
         />
       }

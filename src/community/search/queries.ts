@@ -36,7 +36,7 @@ const search = query(
             replies(size: $num_top_replies) {
               id
               author { id profile { ${person} bio institute { ${schoolName} } } }
-              num_like
+              num_like liked
               content { excerpt rendered }
             }
             tag {

@@ -13,7 +13,7 @@ import { withAccount } from '#/core/withAccount';
 import type { Tag, TagKindGroup } from '#/data/community/Tag';
 import { getHomeTags, getTags, tagSearch } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { RightItem, SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
@@ -176,10 +176,7 @@ export function AllTagsPage({ hideHeader, onClose, ...rest }: PageProps) {
               titleContent={{ title: I18n.t.ask }}
               handler={() => withAccount(appState, ask, { unReloaNewdContentDotStatus: true })}
             />
-            <RightItem
-              titleContent={{ iconName: 'search', label: I18n.t.search_tags }}
-              handler={() => NavigationService.navigate({ routeName: 'qa_search' })}
-            />
+            <SearchItem label={I18n.t.search_tags} to={{ routeName: 'qa_search' }} />
           </>
         )
       }

@@ -5,7 +5,7 @@ import type { TagKind } from '#/data/community/Tag';
 import type { GuideLinkGroup, TagResource } from '#/data/community/TagResource';
 import type { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
 interface Guide {
@@ -70,7 +70,7 @@ export const TagGuides = ({ guides: shown }: { guides: Guide[] }) =>
   ));
 
 const styles = StyleSheet.create({
-  guide: { paddingHorizontal: 15, paddingTop: 16, gap: 8 },
+  guide: { paddingHorizontal: pageEdge, paddingTop: 16, gap: 8 },
   title: texts.sectionTitle,
   article: { minHeight: 44, justifyContent: 'center', padding: 12, borderRadius: 4, backgroundColor: Colors.ground },
   text: texts.text,

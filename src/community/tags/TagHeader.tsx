@@ -12,7 +12,7 @@ import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { FollowButton } from '#/widgets/buttons/buttons';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { Avatar } from '#/widgets/pictures/Avatar';
@@ -151,21 +151,21 @@ function Introduction({ html }: { html: string }) {
 
 const styles = StyleSheet.create({
   header: { backgroundColor: '#fff', borderBottomWidth: 8, borderColor: Colors.ground },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: pageEdge },
   logo: { width: 50, height: 50, borderRadius: 25 },
   words: { flex: 1, gap: 4 },
   name: texts.sectionTitle,
   figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   small: { ...texts.note, flexShrink: 1 },
   flames: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
-  intro: { paddingHorizontal: 15, paddingBottom: 8 },
+  intro: { paddingHorizontal: pageEdge, paddingBottom: 8 },
   folded: { maxHeight: FOLDED, overflow: 'hidden' },
   experts: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     height: 46,
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     borderTopWidth: 1,
     borderColor: Colors.ground,
   },

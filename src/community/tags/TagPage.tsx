@@ -206,7 +206,7 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
 const bar = StyleSheet.create({
   tab: { flexGrow: 1, paddingHorizontal: 4 },
   underline: { width: 24 },
-  text: { ...texts.text, color: '#999' },
+  text: { ...texts.text, color: Colors.text_lv3 },
   activeText: { ...texts.text, fontWeight: 'bold' },
 });
 

@@ -10,8 +10,8 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { ServiceItems } from '../barItems';
-import { book } from '../book';
 import { type ServiceKind, title } from '../contents';
+import { book } from '../queries';
 import { type Answers, contentOf, isAnswered, openItems, Question } from './items';
 import { type Item, pagesOf } from './pages';
 

@@ -1,5 +1,5 @@
 import { I18n } from '#/i18n/I18n';
-import { ChipsField } from '#/widgets/form/ChipsField';
+import { byTitle, ChipsField } from '#/widgets/form/ChipsField';
 import { FieldFrame } from '#/widgets/form/FieldFrame';
 import { PickField } from '#/widgets/form/PickField';
 import { TextField } from '#/widgets/form/TextField';
@@ -123,7 +123,7 @@ function Field({ item, answers, onChange, faultOf }: Props) {
             <PickField
               key={item.placeholder[place]}
               placeholder={item.placeholder[place]}
-              options={column.map(value => ({ key: value, title: value }))}
+              options={byTitle(...column)}
               value={textsOf(answer)[place]}
               onChange={value => put(place, value)}
             />
@@ -154,7 +154,7 @@ function Field({ item, answers, onChange, faultOf }: Props) {
           <ChipsField
             {...frame}
             rings
-            options={item.choices.map(({ value }) => ({ key: value, title: value }))}
+            options={byTitle(...item.choices.map(({ value }) => value))}
             value={chosen?.value}
             onChange={value => value !== chosen?.value && change([{ value, text: '' }])}
           />

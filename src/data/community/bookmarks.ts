@@ -14,7 +14,7 @@ import { Thread } from './Thread';
 export type BookmarkKind = 'program' | 'opportunity' | 'news' | 'answer' | 'topic' | 'question' | 'tag' | 'user';
 
 /** `source_id` names what is kept: by id, key or uuid. An answer has its thread's id and "_" in front. */
-export type Bookmark = { source_id: string; kind: BookmarkKind };
+type Bookmark = { source_id: string; kind: BookmarkKind };
 
 /** One entry of the list. Opportunities are programmes; answers, topics and questions are threads. */
 export class BookmarkItem extends RecordModel {
@@ -71,7 +71,7 @@ export const getMyBookmark = query(
   `,
 );
 
-export const setBookmark = change(
+const setBookmark = change(
   'profile.result',
   gql<Bookmark>`
     mutation editBookmark($source_id: String!, $kind: String!) {
@@ -80,7 +80,7 @@ export const setBookmark = change(
   `,
 );
 
-export const removeBookmark = change(
+const removeBookmark = change(
   'profile.result',
   gql<Bookmark>`
     mutation editBookmark($source_id: String!, $kind: String!) {
@@ -88,6 +88,10 @@ export const removeBookmark = change(
     }
   `,
 );
+
+/** Keeps something, or ends that. */
+export const bookmark = (kind: BookmarkKind, source_id: string, on: boolean) =>
+  (on ? setBookmark : removeBookmark)({ source_id, kind });
 
 /** Removes several at once; the service may keep some. */
 export const batchRemoveBookmark = changeEach<Bookmark>('editBookmark', 'profile', 'remove_bookmark_2', [

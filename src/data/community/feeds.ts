@@ -56,7 +56,7 @@ const searchThreads = query(
                 id
                 author { id profile { account_user { name } avatar_key institute { ${schoolName} } } }
                 content { excerpt image_list }
-                num_like
+                num_like liked
               }
             }
           }

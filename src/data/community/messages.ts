@@ -1,3 +1,4 @@
+import type { Destination } from '#/app/routes';
 import { type Document, gql } from '#/core/documents';
 import { ApiClient, change, post, query } from '#/core/requests';
 import { Message } from './Message';
@@ -108,3 +109,13 @@ export const readConversations = relayed<{ from_user: string; to_user: string }>
 export const deleteMessage = relayed<{ message_id: string }>('/messaging/delete');
 export const deleteConversation = relayed<{ with_user: string }>('/messaging/conversation/delete');
 export const sendMessage = relayed<{ to_user: string; content: string }>('/messaging/send');
+
+/** Where notices of the peer-volunteer programme lead, by their kind: volunteers and pupils have pages of their own. */
+export const volunteerNotices = {
+  volunteer_dialog_apply: (_: unknown, isVolunteer: boolean): Destination => ({
+    routeName: isVolunteer ? 'c2c_gk_volunteer_application' : 'c2c_gk_student_application',
+  }),
+  volunteer_dialog_approve: (_: unknown, isVolunteer: boolean): Destination => ({
+    routeName: isVolunteer ? 'c2c_gk_volunteer_qa' : 'c2c_gk_student_qa',
+  }),
+};

@@ -3,7 +3,7 @@ import { useCallback, useContext } from 'react';
 import { gql } from '#/core/documents';
 import { IsTabShown } from '#/core/IsTabShown';
 import { Querier } from '#/core/Querier';
-import { type Raw, RecordModel } from '#/core/records';
+import { orEmpty, RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
 import { storageUrl } from '#/core/siteAddresses';
 import { storedJSON } from '#/core/stored';
@@ -41,7 +41,7 @@ class PointsInfo extends RecordModel {
 /** Of somebody whom the service doesn't know: no points. */
 export const getPoints = query(
   'excitation.get_user_info',
-  value => new PointsInfo((value ?? {}) as Raw),
+  orEmpty(PointsInfo),
   gql<{ user_id: string }>`
     query get_user_info($user_id: String) {
       excitation {
@@ -61,13 +61,12 @@ export class Qvstore {
 
 /** Asks for them again each time that the page is shown. Who isn't logged in has none. */
 export function usePoints() {
-  const { qvStore, accountInfo, isTrial } = useAppState();
+  const { qvStore, uuid, isTrial } = useAppState();
   const isShown = useContext(IsTabShown);
-  const uuid = isTrial ? undefined : accountInfo?.account.uuid;
   useFocusEffect(
     useCallback(() => {
-      if (uuid !== undefined && isShown) qvStore.user.reload({ user_id: uuid });
-    }, [qvStore, uuid, isShown]),
+      if (!isTrial && isShown) qvStore.user.reload({ user_id: uuid });
+    }, [qvStore, uuid, isTrial, isShown]),
   );
   return qvStore.user;
 }

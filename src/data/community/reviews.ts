@@ -18,9 +18,9 @@ export function qaImage(path = '') {
 
 const deleteReview = change(
   'dianping.edit',
-  gql<{
-    id: string;
-  }>`mutation deleteDp($id: String!) { dianping { edit(id: $id, delete: true) { status error_msg } } }`,
+  gql<{ id: string }>`
+    mutation deleteDp($id: String!) { dianping { edit(id: $id, delete: true) { status error_msg } } }
+  `,
 );
 
 /** Asks first. */

@@ -1,6 +1,7 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import { ApiClient, post, query, refuse } from '#/core/requests';
+import { setShared } from '#/core/useToggle';
 import type { Profile } from './Profile';
 import { comment, fullProfile, person, schoolName, shortProfile, thread } from './selections';
 import { type PostIds, Thread } from './Thread';
@@ -27,7 +28,7 @@ export const getQuestion = query(
           }
           golden_comment { ${comment} }
           comments { ${comment} }
-          relevant_threads(offset: 0, size: 10) { items { id title num_like } }
+          relevant_threads(offset: 0, size: 10) { items { id title num_like liked } }
           tag { tag_as_intro { key } normalized { kind key display_name } }
         }
       }
@@ -293,7 +294,7 @@ const searchReviews = query(
             author { profile { ${person} bio institute { ${schoolName} } } }
             created
             content { excerpt full_excerpt image_list }
-            num_like num_fake_likes num_comments id
+            num_like liked num_fake_likes num_comments id
             dianping {
               browse_number institute_slug
               institute { ${schoolName} }
@@ -354,7 +355,13 @@ export const addComment = async (body: string, ids: PostIds) => newId(await send
 
 type PostKind = 'thread' | 'reply' | 'comment';
 
-export const deletePost = (kind: PostKind, ids: PostIds) => post(`/api/${kind}/delete/`)({ ...ids });
+/** Under which name screens share that a post is no more. */
+export const deletionOf = (ids: PostIds) => `deleted/${Object.values(ids).join('_')}`;
+
+export async function deletePost(kind: PostKind, ids: PostIds) {
+  await post(`/api/${kind}/delete/`)({ ...ids });
+  setShared(deletionOf(ids), true);
+}
 
 /** To like a question is to follow it. Resolves with whether the post is liked now. */
 export async function togglePostLike(kind: PostKind, ids: PostIds, liked: boolean) {

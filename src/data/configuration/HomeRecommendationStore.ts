@@ -1,6 +1,9 @@
 import { makeAutoObservable } from 'mobx';
+import { useEffect, useState } from 'react';
 import { Querier } from '#/core/Querier';
 import type { Scene } from '#/core/UserState';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
 import { HomeConfigs } from './HomeConfigs';
 import { ProgramFilters } from './ProgramFilters';
 import { getHomeDynamicConfigs } from './queries';
@@ -48,4 +51,17 @@ export class HomeRecommendationStore {
     this.isRetry = true;
     this.querier.refresh();
   }
+}
+
+/** One for a page, which follows the user's plan. */
+export function useHomeRecommendationStore() {
+  const { userState } = useAppState();
+  const { scene } = userState;
+  const [store] = useState(() => new HomeRecommendationStore(scene));
+  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
+  // It also tells whom the user follows.
+  useAfterLogIn(() => {
+    if (userState.scene === scene) store.refresh();
+  });
+  return store;
 }

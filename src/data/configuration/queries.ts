@@ -33,7 +33,7 @@ const placed = {
           profile { account_user { name } avatar_key institute { wikipedia { localized_name { cn en } } } }
         }
         content { excerpt image_list }
-        num_like
+        num_like liked
       }
       tag { tag_as_intro { key } }
     }

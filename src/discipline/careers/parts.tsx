@@ -12,7 +12,7 @@ import { ValueChart } from '#/widgets/charts/ValueChart';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { TitledSections } from '#/widgets/lists/TitledSections';
-import { books, Explained, entrances, LinkRow, longText, PersonCard, rows, terms } from '../sections';
+import { books, courseRows, Explained, entrances, LinkRow, longText, PersonCard, rows, terms } from '../sections';
 import type { Career } from './Career';
 
 const { navigate } = NavigationService;
@@ -184,23 +184,7 @@ export const DigUp = ({ career }: Props) => (
       ['career_tasks', grouped(career.tasks)],
       ['career_skills', grouped(career.abilities)],
       ['career_certifications', described(career.certificates)],
-      [
-        'career_courses',
-        rows(
-          career.courses.map(({ slug, name }) => (
-            <LinkRow
-              key={slug || name}
-              title={name}
-              onPress={
-                slug
-                  ? () => navigate({ routeName: 'course', params: { courseSlug: slug, courseName: name } })
-                  : undefined
-              }
-            />
-          )),
-          folded,
-        ),
-      ],
+      ['career_courses', courseRows(career.courses, folded)],
       [
         'career_books',
         books(

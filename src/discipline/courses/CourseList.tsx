@@ -3,7 +3,6 @@ import { type ReactNode, type Ref, useCallback, useEffectEvent, useRef, useState
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
-import { NavigationService } from '#/core/navigation';
 import { screen } from '#/core/screen';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -12,7 +11,7 @@ import type { FieldOfStudyBasicInfo } from '#/data/content/fos/FieldOfStudyBasic
 import { type FosCategoryKey, fosCategoryKeys, getCategories } from '#/data/content/fos/majors';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
@@ -34,16 +33,10 @@ interface Props {
 /** The courses of all disciplines, and of each one by its majors. */
 export function CourseList({ defaultFosKey }: Props) {
   const majors = useLoad(getCategories);
-  const search = () => NavigationService.navigate({ routeName: 'course_search' });
   return (
     <NavigationView
       title={I18n.t.list_of_courses}
-      right={
-        <RightItem
-          titleContent={{ iconName: 'search', label: I18n.t.search_courses_you_are_interested_in }}
-          handler={search}
-        />
-      }
+      right={<SearchItem label={I18n.t.search_courses_you_are_interested_in} to={{ routeName: 'course_search' }} />}
       options={{ shadow: false }}
     >
       <Loaded from={majors}>{all => <CourseTabs majors={all} defaultFosKey={defaultFosKey} />}</Loaded>

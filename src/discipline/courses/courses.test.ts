@@ -1,3 +1,4 @@
+import { logIn } from '../../../test/logIn';
 import { type App, type AppOptions, openApp } from '../../../test/openApp';
 
 const lines = (app: App) => app.text().split('\n');
@@ -133,11 +134,7 @@ test('a question about a course has its tag, also for a guest who logs in for it
     account: { is_trial: true },
   });
   await app.press('提问');
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
+  await logIn(app);
   expect(last(app)).toEqual({ routeName: 'question_ask', params: { defaultTag: '线性代数' } });
 });
 

@@ -1,8 +1,18 @@
 import { NavigationService } from '#/core/navigation';
-import type { Course } from '#/data/content/Course';
 import type { FieldOfStudyBasicInfo } from '#/data/content/fos/FieldOfStudyBasicInfo';
 import { TitledSections } from '#/widgets/lists/TitledSections';
-import { books, entrances, homologies, impressions, LinkRow, rows, terms, text, threads } from '../sections';
+import {
+  books,
+  courseRows,
+  entrances,
+  homologies,
+  impressions,
+  LinkRow,
+  rows,
+  terms,
+  text,
+  threads,
+} from '../sections';
 import type { BookKind, CourseRecord } from './CourseRecord';
 
 const { navigate } = NavigationService;
@@ -15,21 +25,6 @@ const folded = { first: 5 };
 
 const openField = ({ key, name }: FieldOfStudyBasicInfo) =>
   navigate({ routeName: 'field_of_study', params: { fosKey: key, fosName: name } });
-
-const courses = (all: Course[]) =>
-  rows(
-    all.map(
-      ({ slug, name }) =>
-        name && (
-          <LinkRow
-            key={slug}
-            title={name}
-            onPress={() => navigate({ routeName: 'course', params: { courseSlug: slug, courseName: name } })}
-          />
-        ),
-    ),
-    folded,
-  );
 
 /** What a course is about. */
 export const About = ({ course }: Props) => (
@@ -57,8 +52,8 @@ export const About = ({ course }: Props) => (
           folded,
         ),
       ],
-      ['course_know_pre', courses(course.prerequisites)],
-      ['course_know_followed', courses(course.followers)],
+      ['course_know_pre', courseRows(course.prerequisites, folded)],
+      ['course_know_followed', courseRows(course.followers, folded)],
       ['course_know_first', impressions(course.firstImpressions)],
       ['course_know_daily', homologies(course.homologies)],
       ['course_know_hot', terms(course.hotTopics.map(({ title, explanation }) => ({ title, text: explanation })))],

@@ -1,3 +1,4 @@
+import { logIn } from '../../../test/logIn';
 import { type App, type AppOptions, openApp } from '../../../test/openApp';
 
 const lines = (app: App) => app.text().split('\n');
@@ -110,11 +111,7 @@ test('a guest who logs in on the page sees what the account follows', async () =
   const app = await open({}, {}, { account: { is_trial: true } });
   await app.press('关注');
   app.answer('getTag', { qa: { tag_get: { ...tag, is_followed_2: true } } });
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
+  await logIn(app);
   expect(app.routes().at(-1)?.routeName).toBe('field_of_study');
   expect(lines(app)).toContain('已关注');
   expect(app.sent('/api/follow/')).toEqual([]);

@@ -19,6 +19,7 @@ import { imageSource } from '#/widgets/pictures/imageSource';
 import { careerIconUrl } from '../careers/Career';
 import {
   books,
+  courseRows,
   entrances,
   homologies,
   impressions,
@@ -125,18 +126,7 @@ export function Study({ fos, courses }: StudyProps) {
         ],
         [
           'fos_core_courses',
-          rows(
-            courses.map(
-              ({ slug, name, cnName }) =>
-                name && (
-                  <LinkRow
-                    key={slug}
-                    title={name}
-                    onPress={() => navigate({ routeName: 'course', params: { courseSlug: slug, courseName: cnName } })}
-                  />
-                ),
-            ),
-          ),
+          courseRows(courses),
           <QvTouchableOpacity key="all" accessibilityRole="link" hitSlop={12} onPress={openCourses} style={styles.all}>
             <Text style={styles.allText}>{I18n.t.show_all}</Text>
             <Icon name="angle-right" size={20} color={Colors.text_lv3} />

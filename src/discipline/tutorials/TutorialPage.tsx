@@ -5,7 +5,6 @@ import { ChecklistAddModal } from '#/cards/ChecklistAddModal';
 import { LogInPrompt } from '#/cards/LogInPrompt';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { useChecklist } from '#/cards/useChecklist';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
@@ -68,7 +67,7 @@ export const TutorialPage = observer(({ tutorialId = '', title, checklistReferer
               <ServiceReservationButton
                 label="需要制定自己的留学规划？"
                 from={`tutorial_${tutorialId}`}
-                onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', `tutorial_${tutorialId}`)}
+                event={`tutorial_${tutorialId}`}
                 style={styles.consult}
               />
             </View>

@@ -1,3 +1,4 @@
+import { logIn } from '../../../test/logIn';
 import { type App, openApp } from '../../../test/openApp';
 
 const lines = (app: App) => app.text().split('\n');
@@ -95,11 +96,7 @@ test('a guest who logs in on the page reads on, and adds nothing twice', async (
   const app = await open({}, { is_trial: true });
   await app.press(add);
   app.answer('getTutorialChecklistInfo', { tutorial: { get: { my_checklist: { id: 'c1' }, num_checklist: 1 } } });
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
+  await logIn(app);
   expect(lines(app).slice(-2)).toEqual(['• 签证', '查看你的任务清单']);
 });
 

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ReviewImages } from '#/cards/ReviewImages';
+import { useLikes } from '#/cards/useLikes';
 import { Colors } from '#/core/colors';
 import { formatTime } from '#/core/times';
 import type { Thread } from '#/data/community/Thread';
@@ -46,12 +47,15 @@ export function OverallRating({ review, title }: { review: Thread; title?: strin
   );
 }
 
-export const ReviewFoot = ({ review: { num_like, created } }: { review: Thread }) => (
-  <View style={styles.foot}>
-    <Text style={texts.note}>{`${num_like} ${I18n.t[num_like > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
-    <Text style={texts.note}>{formatTime(created, 'YYYY-MM-DD')}</Text>
-  </View>
-);
+export function ReviewFoot({ review }: { review: Thread }) {
+  const { count } = useLikes(review);
+  return (
+    <View style={styles.foot}>
+      <Text style={texts.note}>{`${count} ${I18n.t[count > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
+      <Text style={texts.note}>{formatTime(review.created, 'YYYY-MM-DD')}</Text>
+    </View>
+  );
+}
 
 /** A review among others about the same school. */
 export const ReviewCard = ({ review, onPress }: { review: Thread; onPress: () => void }) => (

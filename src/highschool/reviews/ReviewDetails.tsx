@@ -4,6 +4,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
+import { useLikes } from '#/cards/useLikes';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -225,10 +226,10 @@ const Bar = observer(({ isWriting, children, ...writing }: BarProps) => (
 
 /** The author sees how many like the review. */
 const LikeItem = observer(({ review, onLiked }: { review: Thread; onLiked?: () => void }) => {
-  const { id, liked, num_like } = review;
+  const { id, liked } = review;
   const appState = useAppState();
   const { on, toggle } = useToggle('thread', id, liked, wanted => togglePostLike('thread', { thread_id: id }, !wanted));
-  const count = num_like + Number(on) - Number(liked);
+  const { count } = useLikes(review);
   const like = async () => {
     if (!(await toggle())) return;
     appState.renewAccount();

@@ -7,6 +7,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
+import { setShared } from '#/core/useToggle';
 import { openWithAccount } from '#/core/withAccount';
 import type { Rating, Thread } from '#/data/community/Thread';
 import { I18n, type MessageKey } from '#/i18n/I18n';
@@ -49,9 +50,13 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
   const later = useLater();
   usePageView(isReported || !slug ? undefined : reviewView(scene, slug));
 
-  const renew = () => {
+  const recount = () => {
     rating.refresh();
     count.refresh();
+    setShared(`reviewed/${slug}`, Date.now());
+  };
+  const renew = () => {
+    recount();
     list.current?.renew();
   };
   const write = (all_rating: number) => {
@@ -70,7 +75,11 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
       params: {
         dianpingID,
         isFocus: false,
-        onDeleted: (gone: string) => list.current?.remove(({ id }) => id === gone),
+        onEdit: recount,
+        onDeleted(gone: string) {
+          list.current?.remove(({ id }) => id === gone);
+          recount();
+        },
         onGoBack: () => later(() => list.current?.renew()),
       },
     });

@@ -25,7 +25,7 @@ import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
-import type { RankedSchool, ReviewTopic } from './models';
+import { fakeKey, type RankedSchool, type ReviewTopic } from './models';
 import { getDianPingListRating, getPartiocipant, getTagSearch } from './queries';
 import { reviewsOf } from './ways';
 
@@ -44,7 +44,7 @@ export const openTopic = ({ key, name, excerpt, scene }: ReviewTopic) =>
     params: { dimensionKey: key, name, excerpt, scene },
   });
 
-const bannerOf = (key: string) => imageSource(`${key.replace(':', '_')}_banner`);
+const bannerOf = (key: string) => imageSource(`${fakeKey(key)}_banner`);
 
 /** Schools ranked by one side of the life there. */
 export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scene }: Props) => {

@@ -2,14 +2,16 @@ import { RecordModel } from '#/core/records';
 import { Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
 
+/** A topic's key as pictures and documents can carry it. */
+export const fakeKey = (key: string) => key.replace(':', '_');
+
 /** One side of school life on which users rate schools, such as the food. */
 export class ReviewTopic extends RecordModel {
   get key() {
     return this.text('key');
   }
-  /** The key as pictures and documents can carry it. */
   get fakeKey() {
-    return this.key.replace(':', '_');
+    return fakeKey(this.key);
   }
   get name() {
     return this.localized('name');

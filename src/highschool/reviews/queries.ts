@@ -36,7 +36,7 @@ const list = gql<ReviewSearch>`
         user_id: $user_id, show_none_dianping: $show_none_dianping
       ) {
         items {
-          id created num_like
+          id created num_like liked
           author { id profile { ${person} institute { ${schoolName} } } }
           content { full_excerpt image_list }
           dianping { reviewer rating_v2 ${scores} }

@@ -2,7 +2,6 @@ import { logIn } from '../../../test/logIn';
 import { type App, openApp } from '../../../test/openApp';
 import { told } from '../../../test/told';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
 const views = (app: App) => app.hits.filter(({ t }) => t === 'pageview').map(({ el }) => el);
 const slug = 'cn.chengpu_waiguoyu';
 const prompt = '分享一下你在这所学校的就读体验，说说它的优点和不足吧~你的评价能帮助许多想要报考的同学哦！';
@@ -28,7 +27,7 @@ test.each(waysOut)('a guest writes the first review of a school and comes back b
   });
   expect(app.text()).toMatch(/0 条点评\n暂无数据\n还没人评价/);
   await app.press('总体评价 3');
-  expect(names(app).at(-1)).toBe('auth_flows');
+  expect(app.screens().at(-1)).toBe('auth_flows');
   await logIn(app);
   expect(app.routes().at(-1)).toMatchObject({
     routeName: 'dianping_write',
@@ -69,7 +68,7 @@ test.each(waysOut)('a guest writes the first review of a school and comes back b
   await app.press('查看我的评价');
   await leave(app);
   await app.wait(1000);
-  expect(names(app)).toEqual(['main_tab', 'high_school_database']);
+  expect(app.screens()).toEqual(['main_tab', 'high_school_database']);
   expect(lists()).toBe(before + 1);
   expect(app.text()).toMatch(/1 条点评[\s\S]*a<b/);
 });
@@ -163,14 +162,14 @@ test('an author changes and deletes a review; the opener hears of it, also when 
     second_class_rating: 2,
     content: `<div style="white-space: pre-line;">食堂很好<img src='qa/2' /></div>`,
   });
-  expect([names(app), onEdit.mock.calls.length]).toEqual([['main_tab', 'dianping_details'], 1]);
+  expect([app.screens(), onEdit.mock.calls.length]).toEqual([['main_tab', 'dianping_details'], 1]);
 
   await app.press('删除');
   await app.press('确定');
   expect(onDeleted.mock.calls).toEqual([['d1']]);
   await app.back();
   await app.wait(1000);
-  expect(names(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
   expect(onGoBack).toHaveBeenCalledTimes(1);
 });
 
@@ -251,7 +250,7 @@ test('who reviews the own school unlocks something, once', async () => {
   );
   await app.back();
   await app.wait(5000);
-  expect([names(app), call.mock.calls.length]).toEqual([['main_tab'], 1]);
+  expect([app.screens(), call.mock.calls.length]).toEqual([['main_tab'], 1]);
 });
 
 test('a topic ranks schools, and a guest who follows it finds it followed', async () => {
@@ -282,7 +281,7 @@ test('a guest who logs in at a review finds what the account likes, and likes no
     answers: { 'dianping.get': review({ num_like: 7 }), getQuestionComments: comments() },
   });
   await app.press('赞7');
-  expect(names(app).at(-1)).toBe('auth_flows');
+  expect(app.screens().at(-1)).toBe('auth_flows');
   app.answer('dianping.get', review({ num_like: 8, liked: true }));
   await logIn(app);
   expect(app.text()).toMatch(/赞8$/);

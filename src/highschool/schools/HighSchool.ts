@@ -4,12 +4,12 @@ import { InstitutePersons } from '#/data/content/institute/InstitutePersons';
 
 // The service's words, as they are shown in both languages.
 const types: Record<string, string> = { normal_high_school: '普通高中', trade_school: '中等职业学校' };
-const levels: Record<string, string> = {
+export const levels: Record<string, string> = {
   provincial_key_school: '省重点/示范中学',
   other_key_school: '其他重点/示范中学',
   normal_high_school: '普通中学',
 };
-const boarding: Record<string, string> = { 'Day School': '走读', 'Boarding School': '寄宿', Both: '走读和寄宿' };
+export const boarding: Record<string, string> = { 'Day School': '走读', 'Boarding School': '寄宿', Both: '走读和寄宿' };
 
 class NotedPupil extends RecordModel {
   get name() {

@@ -7,7 +7,7 @@ import { settings } from '#/core/settings';
 import { getCNProvinces } from '#/data/content/regions';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { ListMenu } from '#/widgets/frame/ListMenu';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -15,6 +15,7 @@ import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Chip } from '#/widgets/pickers/OptionChips';
 import { OptionColumn } from '#/widgets/pickers/OptionColumn';
 import { PanelBar } from '#/widgets/pickers/PanelBar';
+import { boarding, levels } from './HighSchool';
 import { getHighSchools, type HighSchoolFilter } from './queries';
 import { SchoolRow } from './SchoolRow';
 
@@ -31,20 +32,8 @@ type Attribute = 'high_school_level' | 'campus_school_type' | 'public_or_private
 
 /** Their options read the same in both languages. */
 const attributes: { key: Attribute; title: MessageKey; options: Record<string, string> }[] = [
-  {
-    key: 'high_school_level',
-    title: 'high_school_levels',
-    options: {
-      provincial_key_school: '省重点/示范中学',
-      other_key_school: '其他重点/示范中学',
-      normal_high_school: '普通中学',
-    },
-  },
-  {
-    key: 'campus_school_type',
-    title: 'high_school_accommodation_situation',
-    options: { 'Day School': '走读', 'Boarding School': '寄宿', Both: '走读和寄宿' },
-  },
+  { key: 'high_school_level', title: 'high_school_levels', options: levels },
+  { key: 'campus_school_type', title: 'high_school_accommodation_situation', options: boarding },
   { key: 'public_or_private', title: 'high_school_kind', options: { public: '公办', private: '民办' } },
 ];
 
@@ -82,10 +71,7 @@ export function HighSchoolList() {
       title={I18n.t.high_school_list}
       right={
         <>
-          <RightItem
-            titleContent={{ iconName: 'search', label: I18n.t.high_school_search }}
-            handler={() => NavigationService.navigate({ routeName: 'high_school_search_view' })}
-          />
+          <SearchItem label={I18n.t.high_school_search} to={{ routeName: 'high_school_search_view' }} />
           <ListMenu
             share={{ title: '高中列表', link: `${settings.siteHost}ranking-cn/?institute_kind=high_school` }}
             statement={{ type: 'institute_list' }}

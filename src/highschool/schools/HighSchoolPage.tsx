@@ -13,7 +13,7 @@ import { CollapsingPage } from '#/widgets/frame/CollapsingPage';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { TabbedPage, type TabbedPageProps } from '#/widgets/frame/TabbedPage';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { type FactOf, Facts, rows } from '#/widgets/lists/Facts';
@@ -142,7 +142,7 @@ const Titled = ({ title, children }: { title: string; children: string }) => (
 const styles = StyleSheet.create({
   cover: { height: 150 + STATUSBAR_HEIGHT, justifyContent: 'flex-end' },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  names: { paddingHorizontal: 15, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  names: { paddingHorizontal: pageEdge, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   white: { color: '#fff' },
   entries: { flexDirection: 'row', marginBottom: 10, paddingVertical: 15, backgroundColor: '#fff' },
   entry: { flex: 1, alignItems: 'center', gap: 8, paddingHorizontal: 2 },

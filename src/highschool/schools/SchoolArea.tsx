@@ -4,7 +4,7 @@ import { useLoad } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { type Block, Blocks, leaversOf, lifeOf, teachersOf } from './blocks';
 import type { HighSchool } from './HighSchool';
@@ -52,7 +52,7 @@ export function SchoolArea({ slug = '', kind, title }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { marginBottom: 10, paddingHorizontal: 15 },
+  header: { marginBottom: 10, paddingHorizontal: pageEdge },
   person: { flexDirection: 'row', gap: 10, marginBottom: 12 },
   name: { ...texts.text, flex: 1, fontWeight: 'bold' },
   description: { ...texts.text, width: '66%' },

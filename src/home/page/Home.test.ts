@@ -65,6 +65,8 @@ test('a guest logs in before choosing schools, which loads the app state again',
   await app.wait(1000);
   expect(app.sent('getMeProfile')).toHaveLength(before + 2);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  // It tells whom the account follows.
+  expect(app.sent('getHomeDynamicConfigs')).toHaveLength(2);
 });
 
 test('a press on the selected tab tries a failed list again', async () => {

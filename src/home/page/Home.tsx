@@ -5,6 +5,7 @@ import { HomeSearchBar } from '#/cards/HomeSearchBar';
 import { MessageButton } from '#/cards/MessageButton';
 import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import type { UserState } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
@@ -137,7 +138,7 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: 12 },
   banner: { marginVertical: 8 },
   tabs: { height: 42 },
-  tab: { ...texts.text, fontWeight: 'bold', color: '#999' },
+  tab: { ...texts.text, fontWeight: 'bold', color: Colors.text_lv3 },
   activeTab: texts.rowTitle,
   underline: { width: 10 },
 });

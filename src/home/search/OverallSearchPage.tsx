@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import type { UserState } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
@@ -120,7 +121,7 @@ function Results({ q }: { q: string }) {
                         {I18n.formatString(I18n.t[kinds[kind].all], q)}
                       </TextHighlight>
                     }
-                    iconColor="#eb5449"
+                    iconColor={Colors.themeRed}
                     withSeparator={false}
                     onPress={() => searchAll(kind, q)}
                   />

@@ -13,10 +13,11 @@ import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { type SchoolKind, searchInstitute } from './queries';
 
-const kinds = [
-  { key: 'institute', title: 'search_college', routeName: 'institute' },
-  { key: 'high_school', title: 'search_highschool', routeName: 'high_school_database' },
-] as const;
+const kinds = {
+  institute: { title: 'search_college', routeName: 'institute' },
+  high_school: { title: 'search_highschool', routeName: 'high_school_database' },
+} as const;
+const keys = Object.keys(kinds) as SchoolKind[];
 
 /** Universities or, for pupils, high schools as well. */
 export const SearchInstitute = observer(({ q, emptyQueryComponent, emptyResultComponent, listStyle }: SearchTab) => {
@@ -28,7 +29,7 @@ export const SearchInstitute = observer(({ q, emptyQueryComponent, emptyResultCo
     <>
       {isHighSchoolScene(scene) && (
         <View style={styles.kinds}>
-          {kinds.map(({ key, title }) => (
+          {keys.map(key => (
             <QvTouchableOpacity
               key={key}
               accessibilityRole="tab"
@@ -36,7 +37,7 @@ export const SearchInstitute = observer(({ q, emptyQueryComponent, emptyResultCo
               style={styles.kind}
               onPress={() => choose(key)}
             >
-              <Text style={[styles.title, key === kind && { color: Colors.themeRed }]}>{I18n.t[title]}</Text>
+              <Text style={[styles.title, key === kind && { color: Colors.themeRed }]}>{I18n.t[kinds[key].title]}</Text>
             </QvTouchableOpacity>
           ))}
         </View>
@@ -51,10 +52,9 @@ export const SearchInstitute = observer(({ q, emptyQueryComponent, emptyResultCo
           <InstituteItem
             institute={item}
             highlightWord={q}
-            whenTapped={({ slug }) => {
-              const { routeName } = kinds.find(({ key }) => key === kind)!;
-              NavigationService.navigate({ routeName, params: { slug } });
-            }}
+            whenTapped={({ slug }) =>
+              NavigationService.navigate({ routeName: kinds[kind].routeName, params: { slug } })
+            }
           />
         )}
       />

@@ -46,6 +46,7 @@ export const SearchOverall = observer(() => {
   const tab = {
     q,
     listStyle: styles.list,
+    menuContainerStyle: styles.menu,
     emptyQueryComponent: (
       <ScrollView style={styles.start} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
         <HotWords title={t.search_overall_search} words={hotWords} onPress={word => submit(word, 'hotkwd')} />
@@ -75,8 +76,9 @@ export const SearchOverall = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  title: { color: '#999' },
-  activeTitle: { color: '#333' },
+  title: { color: Colors.text_lv3 },
+  activeTitle: { color: Colors.text_lv1 },
   start: { flex: 1, backgroundColor: '#fff' },
   list: { paddingTop: 6, backgroundColor: Colors.ground },
+  menu: { borderBottomWidth: 0 },
 });

@@ -15,16 +15,8 @@ const named = (cn: string) => ({ slug: cn, wikipedia: { localized_name: { cn } }
 
 const submit = async (app: App, text: string) => {
   await app.type(FIELD, text);
-  await enter(app);
+  await app.submit(FIELD);
 };
-/** The keyboard's search key. */
-async function enter(app: App) {
-  const { screen, fireEvent } =
-    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
-  const field = screen.getByPlaceholderText(FIELD);
-  await fireEvent(field, 'submitEditing', { nativeEvent: { text: field.props.value } });
-  await app.wait(0);
-}
 const events = (app: App) => app.hits.flatMap(({ ec, ea, el }) => (ec === 'operation' ? [[ea, el]] : []));
 const searched = (app: App) => app.sent('overallSearch').map(({ q }) => q);
 
@@ -109,7 +101,7 @@ test('words are suggested while the user types them, and an empty field searches
   expect(searched(app)).toEqual(['机器人']);
 
   await app.type(FIELD, '');
-  await enter(app);
+  await app.submit(FIELD);
   expect(searched(app)).toEqual(['机器人', FIELD]);
   expect(app.text()).toMatch(RegExp(`^${FIELD}\n`));
 

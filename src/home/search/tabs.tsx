@@ -18,13 +18,7 @@ interface Tab {
   Page: ComponentType<SearchTab & { onPressMore: (tab: TabKey) => void }>;
 }
 
-const Cases = (tab: SearchTab) => (
-  <CaseList {...tab} withAddToChecklist={false} menuContainerStyle={{ borderBottomWidth: 0 }} />
-);
-
-const Programs = (tab: SearchTab) => <ProgramList {...tab} menuContainerStyle={{ borderBottomWidth: 0 }} />;
-
-const Offers = (tab: SearchTab) => <OfferList {...tab} menuContainerStyle={{ borderBottomWidth: 0 }} />;
+const Cases = (tab: SearchTab) => <CaseList {...tab} withAddToChecklist={false} />;
 
 const Opportunities = ({ q, emptyQueryComponent, emptyResultComponent }: SearchTab) => (
   <OpportunityNavList
@@ -41,8 +35,8 @@ export const tabs: Record<TabKey, Tab> = {
   qa: { title: 'search_qa', Page: QASearchResultList },
   opportunity: { title: 'search_opportunity', Page: Opportunities },
   case: { title: 'search_case', Page: Cases },
-  program: { title: 'search_program', Page: Programs },
-  offer: { title: 'search_offer', Page: Offers },
+  program: { title: 'search_program', Page: ProgramList },
+  offer: { title: 'search_offer', Page: OfferList },
   news: { title: 'search_news', Page: SearchNews },
 };
 

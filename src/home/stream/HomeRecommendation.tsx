@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, type ScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { InstituteSetView } from '#/cards/InstituteSetView';
 import { Colors } from '#/core/colors';
 import { tellFailure } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -12,6 +11,7 @@ import { Spinner } from '#/widgets/frame/Spinner';
 import { EmptyContentView, NetworkErrorRetryView, RetryLine } from '#/widgets/lists/emptyViews';
 import { StreamCard } from './cards';
 import { FilterButton } from './FilterDrawer';
+import { InstituteSetView } from './InstituteSetView';
 import { RefreshNotification } from './RefreshNotification';
 import type { StreamRow } from './rows';
 import { Stream } from './Stream';
@@ -46,7 +46,8 @@ export const HomeRecommendation = observer(
     const { institute, tag } = accountInfo?.account ?? {};
     const slug = institute?.slug;
     // A board is about the school that the user has set.
-    const needsSchool = setting.list !== 'default' && (isTrial || !tag?.institute_slug);
+    const { list: board } = setting;
+    const needsSchool = board !== 'default' && (isTrial || !tag?.institute_slug);
 
     const start = () => {
       homeRefreshStore.reset();
@@ -76,10 +77,10 @@ export const HomeRecommendation = observer(
       [setting],
     );
 
-    if (setting.list !== 'default' && needsSchool) {
+    if (needsSchool) {
       return (
         <ScrollView style={styles.school} onScroll={onScroll}>
-          <InstituteSetView kind={setting.list} />
+          <InstituteSetView kind={board} />
         </ScrollView>
       );
     }

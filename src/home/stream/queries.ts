@@ -50,7 +50,7 @@ const others = gql`
       data {
         id title
         replies(size: 1) {
-          id num_like
+          id num_like liked
           author { id profile { ${fullProfile} } }
           content { excerpt body image_list }
         }

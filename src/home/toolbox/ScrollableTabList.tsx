@@ -94,7 +94,7 @@ const tabStyles = StyleSheet.create({
   bar: { height: BAR },
   tab: { paddingHorizontal: 12 },
   text: texts.sectionTitle,
-  activeText: { ...texts.pageTitle, color: '#eb5449' },
+  activeText: { ...texts.pageTitle, color: Colors.themeRed },
   underline: { height: 0 },
 });
 

@@ -190,10 +190,10 @@ const styles = StyleSheet.create({
   },
   round: { width: 32, height: 32, borderRadius: 16 },
   words: { flex: 1 },
-  strong: { fontSize: 12, lineHeight: 17, fontWeight: 'bold', color: Colors.text_lv1 },
+  strong: { ...texts.note, fontWeight: 'bold', color: Colors.text_lv1 },
   description: texts.note,
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 16, paddingHorizontal: 12 },
-  mark: { width: 3, height: 12, backgroundColor: '#EB5449' },
+  mark: { width: 3, height: 12, backgroundColor: Colors.themeRed },
   name: texts.pageTitle,
   tools: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: 16 },
 });

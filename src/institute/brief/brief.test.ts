@@ -1,3 +1,4 @@
+import { logIn } from '../../../test/logIn';
 import { type App, openApp } from '../../../test/openApp';
 
 const lines = (app: App) => app.text().split('\n');
@@ -57,11 +58,7 @@ test('a guest logs in before the assessment', async () => {
     account: { is_trial: true },
   });
   await app.press('看看你能上什么大学？');
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
+  await logIn(app);
   expect(last(app)?.routeName).toBe('assessment_fenshu_index');
 
   app.answer('getCepingList', { ceping: { list_new: { items: [{ basic: null }, { basic: { kind: 'gaokao2' } }] } } });

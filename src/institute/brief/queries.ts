@@ -1,5 +1,5 @@
 import { composed, gql } from '#/core/documents';
-import { type Raw, RecordModel } from '#/core/records';
+import { orEmpty, type Raw, RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
 import { admissionsArticles } from '#/data/content/institute/admissionsArticles';
 import { Institute } from '#/data/content/institute/Institute';
@@ -7,14 +7,11 @@ import { InstitutePersons } from '#/data/content/institute/InstitutePersons';
 import { InstituteZhaoshengInfo } from '#/data/content/institute/InstituteZhaoshengInfo';
 import { instituteRankingKeys } from '#/data/content/institute/rankings';
 
-/** An institute that the service doesn't know has a page too, which says what is missing. */
-const known = (record: unknown) => new Institute((record ?? {}) as Raw);
-
 const summary = gql`name id kind slug country logo_url state wikipedia { localized_name { cn en } }`;
 
 export const getIntroduction = query(
   'institute.item',
-  known,
+  orEmpty(Institute),
   gql<{ key: string }>`
     query getInstitute($key: String!) {
       institute {
@@ -64,7 +61,7 @@ export const getAlumnus = async (variables: { person_ids: string }) => (await ge
 
 export const getFaculty = query(
   'institute.getBySlug',
-  known,
+  orEmpty(Institute),
   gql<{ slug: string }>`
     query academicsInfo($slug: String!) {
       institute {
@@ -94,7 +91,7 @@ export const getFaculty = query(
 
 const getAdmissionsOffice = query(
   'institute.getBySlug',
-  known,
+  orEmpty(Institute),
   gql<{ slug: string }>`
     query instituteZhaosheng($slug: String!) {
       institute {

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { StewardButton } from '#/cards/StewardButton';
-import { Analytics } from '#/core/Analytics';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { InstituteRoute } from '#/institute/InstituteRoute';
@@ -74,7 +73,7 @@ export function EntranceChannel({ tabKey, onChangeTab }: Props) {
           isGuoNei
           label="想报考这所学校？"
           from={`tongdao_${slug}`}
-          onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', `${kind.view}${slug}_admission`)}
+          event={`${kind.view}${slug}_admission`}
         />
       ) : (
         <StewardButton label="需要更多资源？" />

@@ -5,7 +5,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
-import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import { bookmark } from '#/data/community/bookmarks';
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
@@ -46,9 +46,7 @@ interface Props {
 
 const Row = observer(({ program: { docId, name, year, term, bookmarked_2 }, refresh }: Props) => {
   const appState = useAppState();
-  const { on, toggle } = useToggle('program', docId, bookmarked_2, wanted =>
-    (wanted ? setBookmark : removeBookmark)({ source_id: docId, kind: 'program' }),
-  );
+  const { on, toggle } = useToggle('program', docId, bookmarked_2, wanted => bookmark('program', docId, wanted));
   const press = async () => {
     if (await toggle()) refresh();
   };

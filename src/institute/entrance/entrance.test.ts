@@ -137,7 +137,7 @@ test('the steward is one press away for guests too; what they keep takes an acco
   const app = await open('us.larkmoor', { account: { is_trial: true } });
   await app.wait(2000);
   await app.press('需要更多资源？');
-  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', 'institute', 'guanjia_info']);
+  expect(app.screens()).toEqual(['main_tab', 'institute', 'guanjia_info']);
   await app.back();
   await app.press('收藏项目');
   expect([app.routes().at(-1)?.routeName, app.sent('editBookmark')]).toEqual(['auth_flows', []]);

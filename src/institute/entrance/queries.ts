@@ -1,5 +1,5 @@
 import { gql } from '#/core/documents';
-import type { Raw } from '#/core/records';
+import { orEmpty } from '#/core/records';
 import { query } from '#/core/requests';
 import { Program } from '#/data/content/program/Program';
 import { volunteers } from '#/institute/queries';
@@ -7,10 +7,6 @@ import { ChineseAdmission } from './ChineseAdmission';
 import { UndergraduateAdmission } from './UndergraduateAdmission';
 
 type Of = { slug: string };
-
-// The tools of a page are there for institutes of which nothing is known, too.
-const chinese = (institute: unknown) => new ChineseAdmission((institute ?? {}) as Raw);
-const undergraduate = (institute: unknown) => new UndergraduateAdmission((institute ?? {}) as Raw);
 
 const volunteersOf = (slug: string) => ({
   getVolunteerSlug: slug,
@@ -23,7 +19,7 @@ const policies = gql`admissions_guide { personalization_selection { admissions_g
 
 const admissions = query(
   'institute.getBySlug',
-  chinese,
+  orEmpty(ChineseAdmission),
   gql<Record<string, unknown>>`
     query InstituteAdmissionsPageQuery(
       $slug: String!, $getVolunteerSlug: String, $getVolunteerSize: Int, $getVolunteerOffset: Int,
@@ -46,7 +42,7 @@ const years = gql`{ num_examine num_planned num_undergrad num_qualification year
 
 export const getSelections = query(
   'institute.getBySlug',
-  chinese,
+  orEmpty(ChineseAdmission),
   gql<Of>`
     query InstituteAdmissionsPageQuery($slug: String!) {
       institute {
@@ -64,7 +60,7 @@ const residentCosts = gql`{ total_on_campus tuition_and_fees }`;
 
 const undergraduateAdmission = query(
   'institute.getBySlug',
-  undergraduate,
+  orEmpty(UndergraduateAdmission),
   gql<Record<string, unknown>>`
     query navigationQuery(
       $slug: String!, $getVolunteerSlug: String, $getVolunteerSize: Int, $getVolunteerOffset: Int,

@@ -1,10 +1,8 @@
-import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, type RefObject, useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { screen } from '#/core/screen';
-import { storedText } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
 import { useIsInFront } from '#/core/useIsInFront';
 import { picture, pictureSize } from '#/images/picture';
@@ -12,8 +10,6 @@ import { endFirstEntry, reportFirstFollow } from '#/institute/firstFollow';
 import type { InstituteFollow } from '#/institute/useInstituteFollow';
 import { Layer } from '#/widgets/frame/Layer';
 import { measureInWindow } from '#/widgets/frame/measure';
-
-const guideSeen = storedText('FollowInstitute');
 
 /** Small phones have no room for the whole picture. */
 function fitting(room: number) {
@@ -51,10 +47,7 @@ export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
 
   function close() {
     setDue(false);
-    runInAction(() => {
-      appState.alreadyFollowInstitute = true;
-    });
-    guideSeen.write('show');
+    appState.endFollowGuide();
   }
   function followNow() {
     close();

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentRef, RefObject } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
 import type { Institute } from '#/data/content/institute/Institute';
 import { type PictureName, picture } from '#/images/picture';
 import { sponsorOf } from '#/institute/facts';
@@ -70,7 +69,7 @@ const styles = StyleSheet.create({
   disc: { position: 'absolute', top: -25, left: 20, borderRadius: 25, backgroundColor: '#fff' },
   logo: { width: 50, height: 50, borderRadius: 25 },
   names: { flex: 1, marginRight: 12, gap: 6 },
-  name: { fontSize: 18, lineHeight: 25, color: Colors.text_lv1 },
+  name: { ...texts.pageTitle, fontWeight: 'normal' },
   facts: { flexDirection: 'row', alignItems: 'center', minHeight: 15 },
   icon: { width: 13, height: 13, marginRight: 3 },
   fact: { ...texts.note, flexShrink: 1, marginRight: 10 },

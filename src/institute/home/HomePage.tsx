@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useLoad } from '#/core/useLoad';
 import { useFirstView } from '#/core/usePageView';
+import { useShared } from '#/core/useToggle';
 import { FollowText } from '#/institute/FollowText';
 import { InstituteShareButton } from '#/institute/InstituteShareButton';
 import { useInstitutePage } from '#/institute/page';
@@ -31,6 +32,11 @@ export const HomePage = observer(() => {
   const name = kind.location === 'foreign' ? institute.value?.cnName : '';
   const isReady = tags !== undefined && name !== undefined;
   const activity = useLoad(getActivity[kind.location], isReady ? { slug, tags, name } : null);
+  const { value: reviewedAt } = useShared(`reviewed/${slug}`, 0);
+  useEffect(() => {
+    // The user has changed the figures of the reviews.
+    if (reviewedAt) activity.refresh();
+  }, [activity, reviewedAt]);
 
   return (
     <CollapsingPage

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
@@ -134,5 +135,5 @@ const styles = StyleSheet.create({
   entries: { flexDirection: 'row', paddingTop: 10 },
   entry: { width: '25%', alignItems: 'center', gap: 8 },
   icon: { width: 64, height: 64 },
-  label: { ...texts.note, textAlign: 'center', color: '#333' },
+  label: { ...texts.note, textAlign: 'center', color: Colors.text_lv1 },
 });

@@ -10,6 +10,7 @@ import { useInstitutePage } from '#/institute/page';
 import { SectionPage } from '#/institute/SectionPage';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { Skeleton } from '#/widgets/frame/Skeleton';
+import { texts } from '#/widgets/frame/sharedStyles';
 import { Facts } from '#/widgets/lists/Facts';
 import { FoldableList } from '#/widgets/lists/FoldableList';
 import { Section, Separator, SubSection } from '#/widgets/lists/Section';
@@ -115,11 +116,9 @@ function Ranking({ overview: { institute, fields }, scopes }: { overview: Overvi
   );
 }
 
-const text = { fontSize: 14, lineHeight: 20 };
-
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', marginBottom: 12, gap: 10 },
-  name: { ...text, flex: 1, color: Colors.text_lv1 },
+  name: { ...texts.text, flex: 1 },
   rank: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  scope: { ...text, paddingHorizontal: 4, fontSize: 12, fontWeight: 'bold', color: '#fff' },
+  scope: { ...texts.text, paddingHorizontal: 4, fontSize: 12, fontWeight: 'bold', color: '#fff' },
 });

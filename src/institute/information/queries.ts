@@ -1,5 +1,5 @@
 import { composed, type Document, gql } from '#/core/documents';
-import type { Raw } from '#/core/records';
+import { orEmpty } from '#/core/records';
 import { query } from '#/core/requests';
 import { Institute } from '#/data/content/institute/Institute';
 import { type InstituteKind, type InstituteLocation, kinds } from '#/institute/kinds';
@@ -8,12 +8,10 @@ import { Introduction, Overview } from './Introduction';
 
 type Of = { slug: string };
 
-// An institute of which nothing is known has a page, too.
-
 const overview = ({ rankings }: InstituteKind) => {
   const request = query(
     'institute',
-    answer => new Overview((answer ?? {}) as Raw),
+    orEmpty(Overview),
     gql<Record<string, string>>`
       query firstScreenDataQuerier($slug: String!, $getInstituteFieldOfStudyRankings: String) {
         institute {
@@ -38,7 +36,7 @@ export const getOverview = { chinese: overview(kinds.chinese), foreign: overview
 const introduction = (details: Document<void>) => {
   const request = query(
     'institute',
-    answer => new Introduction((answer ?? {}) as Raw),
+    orEmpty(Introduction),
     gql<Record<string, string>>`
       query otherScreenDataQuerier($search_persons_slug: String, $slug: String!) {
         institute {
@@ -85,7 +83,7 @@ const named = gql`{ name url }`;
 
 export const getAcademics = query(
   'institute.getBySlug',
-  answer => new Academics((answer ?? {}) as Raw),
+  orEmpty(Academics),
   gql<Of>`
     query firstScreenDataQuerier($slug: String!) {
       institute {
@@ -123,7 +121,7 @@ export const getAcademics = query(
 
 export const getPhones = query(
   'institute.getBySlug',
-  answer => new Institute((answer ?? {}) as Raw),
+  orEmpty(Institute),
   gql<Of>`
     query navigationQuery($slug: String!) {
       institute { getBySlug(slug: $slug) { campus { security { hospital_phone service_phone } } } }

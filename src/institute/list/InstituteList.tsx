@@ -7,7 +7,7 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { ListMenu } from '#/widgets/frame/ListMenu';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -54,22 +54,18 @@ export const InstituteList = observer(
           ...(toEntrance && { defaultTab: institute_page_defaultTab, entranceChannelTabKey: entranceTab }),
         },
       });
-    const search = () =>
-      NavigationService.navigate({
-        routeName: 'institute_search',
-        params: toEntrance
-          ? { institute_page_defaultTab, institute_page_entrance_channel_tab_key: entranceTab }
-          : { onSelectedInstitute: onSelect },
-      });
+    const search = toEntrance
+      ? { institute_page_defaultTab, institute_page_entrance_channel_tab_key: entranceTab }
+      : { onSelectedInstitute: onSelect };
 
     return (
       <NavigationView
         title={navTitle || I18n.t.home_grid_institutes}
         right={
           <>
-            <RightItem
-              titleContent={{ iconName: 'search', label: I18n.t.search_institute_you_are_interested_in }}
-              handler={search}
+            <SearchItem
+              label={I18n.t.search_institute_you_are_interested_in}
+              to={{ routeName: 'institute_search', params: search }}
             />
             <ListMenu
               share={{ title: '学校列表', link: `${settings.siteHost}ranking-cn/` }}

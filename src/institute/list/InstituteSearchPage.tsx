@@ -4,6 +4,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView, NoSearchResultEmptyView } from '#/widgets/lists/emptyViews';
 import { HistoryKind } from '#/widgets/search/history';
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
   empty: { paddingBottom: 0 },
   hint: {
     marginTop: 12,
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     textAlign: 'center',
     fontSize: 14,
     lineHeight: 24,

@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
@@ -7,7 +6,6 @@ import { InstituteHeader } from '#/cards/InstituteHeader';
 import { openProgram, ProgramItem } from '#/cards/ProgramItem';
 import { NavigationService } from '#/core/navigation';
 import { checkPermissionsShowNotification } from '#/core/permissions';
-import { storedText } from '#/core/stored';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import type { Tag } from '#/data/community/Tag';
@@ -38,19 +36,10 @@ const tiles = [
   ['institute_graduation_new', 'tag_graduate', 'institute_in_biye'],
 ] as const;
 
-const noticesOffered = storedText('CheckNoticePermissions');
-
 /** Those who follow something are asked, until they decline, to let the app tell them of news. */
 function offerNotices(appState: AppState) {
   if (appState.alreadyShowPermissionPrompt) return;
-  checkPermissionsShowNotification({
-    onCancel() {
-      runInAction(() => {
-        appState.alreadyShowPermissionPrompt = true;
-      });
-      noticesOffered.write('checked');
-    },
-  });
+  checkPermissionsShowNotification({ onCancel: () => appState.endPermissionPrompt() });
 }
 
 interface Props {

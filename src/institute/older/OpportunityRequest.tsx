@@ -7,7 +7,7 @@ import { generalFeedback } from '#/data/community/feedback';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 /** Where there are no opportunities, the user can ask for some: at an institute, else in a city. */
@@ -46,7 +46,7 @@ export function OpportunityRequest({ instituteSlug }: { instituteSlug?: string }
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 24, paddingVertical: 40, paddingHorizontal: 15 },
+  page: { alignItems: 'center', gap: 24, paddingVertical: 40, paddingHorizontal: pageEdge },
   small: { width: 100, height: 100 },
   text: { ...texts.rowTitle, textAlign: 'center' },
   input: {

@@ -1,3 +1,4 @@
+import { logIn } from '../../../test/logIn';
 import { type App, type AppOptions, openApp } from '../../../test/openApp';
 
 const lines = (app: App) => app.text().split('\n');
@@ -24,14 +25,6 @@ async function open(slug: string, { record, tag, ...params }: Record<string, unk
     ...params,
   });
   return app;
-}
-
-async function logIn(app: App) {
-  await app.type('test_input_account', 'zhixia.lin@jianglan.example');
-  await app.type('test_input_password', 'river-run-21');
-  await app.press('阅读并同意');
-  await app.press('test_login');
-  await app.wait(1000);
 }
 
 test.each<[slug: string, params: object, first: string, views: (string | undefined)[]]>([

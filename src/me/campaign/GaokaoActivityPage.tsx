@@ -1,11 +1,10 @@
 import { Image, ScrollView } from 'react-native';
 import { screen } from '#/core/screen';
-import { settings } from '#/core/settings';
 import { countShare } from '#/core/UMShare';
 import { type PictureName, picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { INVITATION, invitation } from './share';
+import { invitationTo } from './share';
 
 /** With their proportions, and in words. */
 const pictures: [PictureName, number, string][] = [
@@ -19,13 +18,7 @@ export const GaokaoActivityPage = () => (
   <NavigationView
     title="新生助力活动"
     right={
-      <ShareItem
-        content={{
-          ...invitation,
-          link: settings.siteHost + INVITATION,
-          callback: target => countShare(target, 'freshmen_activity_intro'),
-        }}
-      />
+      <ShareItem content={{ ...invitationTo(), callback: target => countShare(target, 'freshmen_activity_intro') }} />
     }
   >
     <ScrollView>

@@ -18,6 +18,7 @@ import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 import { OptionColumn } from '#/widgets/pickers/OptionColumn';
+import type { OptionRecord } from '#/widgets/pickers/options';
 
 interface Props {
   /** "activity": for the freshmen campaign, which is in Chinese and needs both. */
@@ -32,14 +33,20 @@ interface Chosen {
   name: string;
 }
 
+interface Major extends OptionRecord {
+  /** In the user's language; a category has none. */
+  name?: string;
+}
+
 /** The majors of each category, which have their Chinese names in every language. */
-async function getMajors({ t }: { t: Messages }) {
+async function getMajors({ t }: { t: Messages }): Promise<Major[] | null> {
   const categories = await getCategories();
   return (
     categories &&
     fosCategoryKeys.map(key => ({
       key,
       title: t[`fos_category_${key}`],
+      noTouchable: !categories[key].length,
       next: categories[key].map(major => ({ key: major.key, title: major.cnName, name: major.name })),
     }))
   );
@@ -133,7 +140,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         <MajorPicker
           t={t}
           chosen={form.values.major?.key}
-          onChoose={({ key, title, name }) => {
+          onChoose={({ key, title, name = title }) => {
             form.set({ major: { key, name: isCampaign ? title : name } });
             setPicking(false);
           }}
@@ -147,24 +154,14 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
 interface PickerProps {
   t: Messages;
   chosen?: string;
-  onChoose: (major: { key: string; title: string; name: string }) => void;
+  onChoose: (major: Major) => void;
 }
 
-function MajorPicker({ t, chosen, onChoose }: PickerProps) {
-  const majors = useLoad(getMajors, { t });
-  return (
-    <Loaded from={majors}>
-      {options => (
-        <OptionColumn
-          options={options}
-          chosen={chosen}
-          height={280}
-          onChoose={option => 'name' in option && onChoose(option as never)}
-        />
-      )}
-    </Loaded>
-  );
-}
+const MajorPicker = ({ t, chosen, onChoose }: PickerProps) => (
+  <Loaded from={useLoad(getMajors, { t })}>
+    {majors => <OptionColumn options={majors} chosen={chosen} height={280} onChoose={onChoose} />}
+  </Loaded>
+);
 
 const styles = StyleSheet.create({
   page: { padding: pageEdge },

@@ -5,7 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import type { TagKind } from '#/data/community/Tag';
 import type { GuideLinkGroup, TagResource } from '#/data/community/TagResource';
 import { I18n } from '#/i18n/I18n';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
@@ -74,7 +74,7 @@ export function TagReferenceBook({ tagInfo, onlyShowItems, onlyShowChineseName, 
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: pageEdge },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   items: { flexDirection: 'row', paddingVertical: 12 },
   item: { flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4 },

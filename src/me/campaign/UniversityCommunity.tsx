@@ -25,7 +25,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { SettingInstituteAndFos } from './SettingInstituteAndFos';
-import { INVITATION, invitation } from './share';
+import { invitationTo } from './share';
 import { TagReferenceBook } from './TagReferenceBook';
 
 const getGroups = query(
@@ -73,7 +73,7 @@ function open(label: string, to: Destination) {
 async function shareContent() {
   const address = await NativeGateway.buildSessionUrl('').catch(() => '');
   const [site, session] = address.split('/app/session/');
-  return { ...invitation, link: (session === undefined ? settings.siteHost : `${site}/`) + INVITATION };
+  return invitationTo(session === undefined ? undefined : `${site}/`);
 }
 
 /** All for the new student of one university. */

@@ -1,23 +1,18 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { humanTimeline } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
-import { useRefreshOnFocus } from '#/core/useLoad';
-import { isSwitchedOff } from '#/core/useToggle';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { useSwitches } from '#/widgets/lists/useSwitches';
 import { type CollectionKind, type Kind, kinds, type ListAround } from './kinds';
 
 export interface CollectionListRef {
   remove: (ids: string[]) => void;
 }
-
-/** Drops what the user has let go on its page, on coming back from there. */
-export const useLettingGo = (list: RefObject<BaseFlatListRef<unknown> | null>, nameOf: Kind<unknown>['sharedName']) =>
-  useRefreshOnFocus(() => nameOf && list.current?.remove(row => isSwitchedOff(nameOf(row))));
 
 interface Props {
   kind: CollectionKind;
@@ -31,13 +26,13 @@ interface Props {
 export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) => {
   const appState = useAppState();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, timeOf, draw, open, controls, nothing, sharedName }: Kind<unknown> = kinds[kind];
+  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind }: Kind<unknown> = kinds[kind];
   const remove = (ids: string[]) => list.current?.remove(row => ids.includes(idOf(row)));
   useImperativeHandle(ref, () => ({ remove }));
 
   const later = useLater();
   const isOwn = appState.isMe({ uuid });
-  useLettingGo(list, isOwn ? sharedName : undefined);
+  useSwitches(list, isOwn ? sharedKind : undefined, idOf);
   const around: ListAround = { remove: id => remove([id]), renew: () => later(() => list.current?.renew()) };
   return (
     <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>

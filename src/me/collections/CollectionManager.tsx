@@ -13,9 +13,10 @@ import { SelectableCard } from '#/widgets/buttons/SelectableCard';
 import { BottomBar } from '#/widgets/frame/BottomBar';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { useSwitches } from '#/widgets/lists/useSwitches';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
-import { useLettingGo } from './CollectionList';
 import { type CollectionKind, type Kind, kinds } from './kinds';
 
 interface Props {
@@ -32,11 +33,11 @@ const views: Partial<Record<CollectionKind, string>> = {
 
 /** Removes several things at once from what the user keeps, follows or has written. */
 export const CollectionManager = observer(({ kind, title, onDeleted }: Props) => {
-  const { accountInfo, userState } = useAppState();
+  const { uuid, userState } = useAppState();
   const { key } = useRoute();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, draw, drawTicked = draw, isFixed, remove, nothing, sharedName }: Kind<unknown> = kinds[kind];
-  useLettingGo(list, sharedName);
+  const { request, idOf, draw, drawTicked = draw, isFixed, remove, nothing, sharedKind }: Kind<unknown> = kinds[kind];
+  useSwitches(list, sharedKind, idOf);
   const [rows, setRows] = useState<readonly unknown[]>();
   const ticks = useTicks(rows?.filter(row => !isFixed?.(row)) ?? [], idOf);
   usePageView(rows && views[kind]);
@@ -60,7 +61,7 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
       <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>
         ref={list}
         request={request}
-        variables={{ uuid: accountInfo?.account.uuid ?? '', stage: userState.stage }}
+        variables={{ uuid, stage: userState.stage }}
         keyExtractor={idOf}
         extraData={ticks.ticked}
         onRows={show}
@@ -89,6 +90,6 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
 });
 
 const styles = StyleSheet.create({
-  card: { padding: 0, paddingLeft: 15 },
+  card: { padding: 0, paddingLeft: pageEdge },
   button: { borderWidth: 1, borderColor: Colors.themeRed, backgroundColor: '#fff' },
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { ReviewImages } from '#/cards/ReviewImages';
+import { useLikes } from '#/cards/useLikes';
 import { useAppState } from '#/core/useAppState';
 import { deleteDianping, editReview } from '#/data/community/reviews';
 import type { Thread } from '#/data/community/Thread';
@@ -29,10 +30,11 @@ export function ReviewContent({ review }: { review: Thread }) {
 
 /** Likes, and what an author may do with the review. */
 export const ReviewControls = observer(({ review, list }: { review: Thread; list: ListAround }) => {
-  const { id, num_like, author, dianping } = review;
+  const { id, author, dianping } = review;
+  const { count } = useLikes(review);
   return (
     <View style={styles.controls}>
-      <Text style={styles.likes}>{`${num_like} ${I18n.t[num_like > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
+      <Text style={styles.likes}>{`${count} ${I18n.t[count > 1 ? 'dianping_likes' : 'dianping_like']}`}</Text>
       {useAppState().isMe(author.profile) && (
         <>
           {dianping.institute.name !== '' && (

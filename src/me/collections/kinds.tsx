@@ -10,7 +10,7 @@ import { TopicItem } from '#/cards/TopicItem';
 import type { Outcome } from '#/core/changeEach';
 import { NavigationService } from '#/core/navigation';
 import type { Time } from '#/core/times';
-import { forgetShared } from '#/core/useToggle';
+import { setShared } from '#/core/useToggle';
 import { type BookmarkItem, type BookmarkKind, batchRemoveBookmark, getMyBookmark } from '#/data/community/bookmarks';
 import type { Profile } from '#/data/community/Profile';
 import { getMyFollower } from '#/data/community/profiles';
@@ -46,8 +46,8 @@ export interface Kind<T> {
   drawTicked?(row: T): ReactNode;
   /** The service doesn't remove it. */
   isFixed?(row: T): boolean;
-  /** Under which name pages share whether the user keeps or follows it. */
-  sharedName?(row: T): string;
+  /** Under which kind pages share whether the user keeps or follows it. */
+  sharedKind?: string;
   remove?(rows: readonly T[]): Promise<Outcome<T>>;
   /** What a list without rows says of the user and of another one. */
   nothing: readonly [own: string, others: string];
@@ -76,7 +76,7 @@ const AnswerRow = ({ thread, answer }: { thread: Thread; answer?: Answer }) => {
 const openQuestion = (threadID: string, onDeleted?: (id: string) => void) =>
   NavigationService.navigate({ routeName: 'question', params: { threadID, onDeleted } });
 
-const bookmarks = (own: string) => [`你还没有${own}的内容`, `Ta还没有${own}的内容`] as const;
+const nothingYet = (own: string) => [`你还没有${own}的内容`, `Ta还没有${own}的内容`] as const;
 
 /** Where it isn't the kind's own. */
 const sharedKinds: Partial<Record<BookmarkKind, string>> = {
@@ -89,16 +89,16 @@ function mark(
   kind: BookmarkKind,
   rest: Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'>,
 ): Kind<BookmarkItem> {
-  const sharedName = ({ source_id }: BookmarkItem) => `${sharedKinds[kind] ?? kind}/${source_id}`;
+  const sharedKind = sharedKinds[kind] ?? kind;
   return {
     request: ({ stage: _, ...page }) => getMyBookmark({ ...page, kind }),
     idOf: ({ source_id }) => source_id,
     timeOf: ({ created }) => created,
-    nothing: bookmarks(/question|tag|user/.test(kind) ? '关注' : '收藏'),
-    sharedName,
+    nothing: nothingYet(/question|tag|user/.test(kind) ? '关注' : '收藏'),
+    sharedKind,
     async remove(items) {
       const outcome = await batchRemoveBookmark(items);
-      for (const item of outcome.accepted) forgetShared(sharedName(item));
+      for (const item of outcome.accepted) setShared(`${sharedKind}/${item.source_id}`, false);
       return outcome;
     },
     ...rest,
@@ -216,7 +216,12 @@ export const kinds = {
       list =>
         NavigationService.navigate({
           routeName: 'answer',
-          params: { threadID, replyID: replies[0]!.id, onDelete: () => list.remove(threadID) },
+          params: {
+            threadID,
+            replyID: replies[0]!.id,
+            onDelete: () => list.remove(threadID),
+            onLoad: list.renew,
+          },
         }),
     remove: threads => deletePosts('reply', threads, thread => thread.replies[0]?.idDict ?? {}),
   } satisfies Kind<Thread>,
@@ -248,7 +253,7 @@ export const kinds = {
     request: getKept,
     nothing: ['暂无收藏机会', '暂无收藏机会'],
     draw: one => one.basic.id && <OpportunityItem data={one} />,
-    sharedName: ({ basic }) => `opportunity/${basic.id}`,
+    sharedKind: 'opportunity',
   } satisfies Kind<Opportunity>,
   follower: {
     request: getMyFollower,

@@ -71,13 +71,10 @@ interface Props {
   title?: string;
 }
 
-const useOwnUuid = () => useAppState().accountInfo?.account.uuid ?? '';
-
 /** A user's things of related kinds, each in its tab. */
 const CollectionTabs = observer(({ of, title, ...props }: Props & { of: Collection }) => {
   const appState = useAppState();
-  const own = useOwnUuid();
-  const [uuid] = useState(props.uuid ?? own);
+  const [uuid] = useState(props.uuid ?? appState.uuid);
   const isOwn = appState.isMe({ uuid });
   const [shown, show] = useState(0);
   const [filled, setFilled] = useState<Partial<Record<CollectionKind, boolean>>>({});
@@ -164,7 +161,7 @@ export function MyOpportunityList(props: PageProps) {
 
 export function MyFollowers() {
   usePageView('my_follower');
-  return <CollectionPage kind="follower" title={I18n.t['My Followers']} uuid={useOwnUuid()} />;
+  return <CollectionPage kind="follower" title={I18n.t['My Followers']} uuid={useAppState().uuid} />;
 }
 
 /** The marks of one kind. */

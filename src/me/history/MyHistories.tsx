@@ -99,7 +99,7 @@ function VisitRow({ visit: { type, data } }: { visit: Visit }) {
           ) : null}
           {tag ? <TagLabel text={tag} style={styles.tag} /> : null}
         </View>
-        <Icon name="angle-right" size={20} color="#ccc" />
+        <Icon name="angle-right" size={20} color={Colors.text_low} />
       </View>
     </QvTouchableHighlight>
   );

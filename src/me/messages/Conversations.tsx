@@ -4,6 +4,7 @@ import { Conversation, type ConversationRef, type Speech } from '#/cards/Convers
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
+import { setShared } from '#/core/useToggle';
 import type { Message } from '#/data/community/Message';
 import { deleteMessage, searchConversation, sendMessage } from '#/data/community/messages';
 import { I18n } from '#/i18n/I18n';
@@ -33,6 +34,7 @@ export const Conversations = observer(({ withUser }: { withUser: string }) => {
 
   const { bar } = useWriting(async content => {
     await sendMessage({ to_user: withUser, content });
+    setShared('written', Date.now());
     rows.renew(source);
   });
   const remove = useAction(async (id: string) => {
@@ -40,7 +42,7 @@ export const Conversations = observer(({ withUser }: { withUser: string }) => {
     rows.remove(one => one.id === id);
   });
   const openProfile = ({ isMine }: Speech) => {
-    const uuid = isMine ? (appState.accountInfo?.account.uuid ?? '') : withUser;
+    const uuid = isMine ? appState.uuid : withUser;
     NavigationService.navigate({ routeName: 'profile', params: { uuid } });
   };
   const { all, status, hasMore } = rows;

@@ -7,7 +7,9 @@ import { NavigationService } from '#/core/navigation';
 import { isHighSchoolScene } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
+import { useRefreshOnFocus } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
+import { useShared } from '#/core/useToggle';
 import { Message } from '#/data/community/Message';
 import {
   deleteConversation,
@@ -45,6 +47,13 @@ export const Messages = observer(() => {
   const [type, setType] = useState<MessageType>('all');
   const { t } = I18n;
   usePageView('my_message');
+  const { value: writtenAt } = useShared('written', 0);
+  const shownUntil = useRef(writtenAt);
+  useRefreshOnFocus(() => {
+    // A conversation shows its newest message, also the user's own.
+    if (writtenAt > shownUntil.current) list.current?.renew();
+    shownUntil.current = writtenAt;
+  });
 
   const readAll = useAction(async () => {
     await markMessageByAction({ kind: type });

@@ -1,18 +1,14 @@
 import type { Destination } from '#/app/routes';
 import { NavigationService } from '#/core/navigation';
 import { sessionUrl } from '#/core/siteLinks';
+import { volunteerNotices } from '#/data/community/messages';
 
 type Screen = (value: string, isVolunteer: boolean) => Destination | undefined | Promise<Destination>;
 
 /** What a tap on a system message opens, by the kind of its value. */
 const screens = new Map<string, Screen>(
   Object.entries<Screen>({
-    volunteer_dialog_apply: (_, isVolunteer) => ({
-      routeName: isVolunteer ? 'c2c_gk_volunteer_application' : 'c2c_gk_student_application',
-    }),
-    volunteer_dialog_approve: (_, isVolunteer) => ({
-      routeName: isVolunteer ? 'c2c_gk_volunteer_qa' : 'c2c_gk_student_qa',
-    }),
+    ...volunteerNotices,
     program_id: programId => ({ routeName: 'program', params: { programId } }),
     thread_id: threadID => ({ routeName: 'question', params: { threadID } }),
     case_id: caseId => ({ routeName: 'case_study', params: { caseId } }),

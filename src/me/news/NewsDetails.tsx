@@ -15,7 +15,7 @@ import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { useShared, useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
-import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import { bookmark } from '#/data/community/bookmarks';
 import { News } from '#/data/community/News';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
@@ -85,9 +85,7 @@ export const NewsDetails = observer(({ id = '' }: { id?: string }) => {
 
 const BookmarkToggle = observer(({ news: { id, collected } }: { news: News }) => {
   const appState = useAppState();
-  const { on, toggle } = useToggle('news', id, collected, wanted =>
-    (wanted ? setBookmark : removeBookmark)({ source_id: id, kind: 'news' }),
-  );
+  const { on, toggle } = useToggle('news', id, collected, wanted => bookmark('news', id, wanted));
   async function press() {
     appState.userState.setNewsCollectGuide();
     if (!(await toggle())) return;

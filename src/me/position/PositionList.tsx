@@ -10,7 +10,7 @@ import { aimList, daysWord, gradeList, infoList, stageList } from '#/data/config
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { Row } from '#/widgets/lists/Row';
 
 /** The user's status, and the way to change it. */
@@ -60,7 +60,7 @@ function Days({ days }: { days?: number }) {
 
 const styles = StyleSheet.create({
   picture: { width: screen.width, height: screen.width * 0.48 },
-  card: { marginTop: -60, marginHorizontal: 15, padding: 20, borderRadius: 8, alignItems: 'center' },
+  card: { marginTop: -60, marginHorizontal: pageEdge, padding: 20, borderRadius: 8, alignItems: 'center' },
   aim: { ...texts.figure, marginBottom: 10, fontWeight: 'bold', color: Colors.themeRed, textAlign: 'center' },
   text: { ...texts.rowTitle, color: Colors.text_lv2, textAlign: 'center' },
   days: texts.pageTitle,

@@ -82,7 +82,7 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
       <Loaded from={profile}>
         {value => (
           <ScrollView>
-            <Header profile={value} />
+            <Header profile={value} onFollowed={counts.refresh} />
             {entriesOf(counts.value ?? undefined).map(({ title, count, to }, at, all) => (
               <Row
                 key={title}
@@ -99,12 +99,14 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
   );
 });
 
-const Header = observer(({ profile }: { profile: Profile }) => {
+const Header = observer(({ profile, onFollowed }: { profile: Profile; onFollowed: () => void }) => {
   const { uuid, avatar_key, userName, institute, major_info, bio, is_followed } = profile;
   const appState = useAppState();
   const { on, busy, toggle } = useToggle('user', uuid, is_followed, wanted => follow('user', uuid, wanted));
   async function press() {
-    if (await toggle()) Analytics.sendGAIEvent('social', on ? 'cancel_follow' : 'follow', 'user');
+    if (!(await toggle())) return;
+    Analytics.sendGAIEvent('social', on ? 'cancel_follow' : 'follow', 'user');
+    onFollowed();
   }
   return (
     <View style={styles.header}>

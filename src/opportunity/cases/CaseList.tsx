@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
@@ -12,7 +12,7 @@ import { getMajorOptions } from '#/data/content/fos/majors';
 import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { useLastQuery } from '#/widgets/search/useLastQuery';
@@ -43,7 +43,6 @@ interface Props extends Partial<SearchTab> {
   withAddToChecklist?: boolean;
   /** In place of opening the case. */
   onRowPress?: (caseStudy: CaseStudy) => void;
-  menuContainerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Cases by discipline and background, on a page of their own or as part of another. */
@@ -104,6 +103,7 @@ export function GaokaoCaseList({ q }: { q?: string }) {
   const query = useLastQuery(q);
   return (
     <BaseFlatList
+      {...ofCards}
       request={searchCaseStudy}
       variables={{ q: query || null, category: 'gaokao' }}
       renderItem={({ item }) => (
@@ -112,13 +112,6 @@ export function GaokaoCaseList({ q }: { q?: string }) {
         </View>
       )}
       keyExtractor={({ id }) => id}
-      ItemSeparatorComponent={null}
-      style={sharedStyles.ground}
-      contentContainerStyle={styles.cards}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  cards: { paddingTop: 10 },
-});

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CaseCard, GaokaoCaseCard } from '#/cards/CaseCard';
+import { LogInPrompt } from '#/cards/LogInPrompt';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
@@ -15,14 +15,12 @@ import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHisto
 import type { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { getCaseStudy } from '#/data/content/cases/cases';
 import { I18n } from '#/i18n/I18n';
-import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { BlurOverlay } from '#/widgets/pictures/BlurOverlay';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 import { TagLabel } from '#/widgets/texts/TagLabel';
 import { HtmlView } from '#/widgets/web/HtmlView';
@@ -71,13 +69,7 @@ export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string;
               label={isAbroadStudy ? '想了解更多相似背景案例？' : '想了解更多高考报考经验？'}
               isGuoNei={!isAbroadStudy}
               from={`${isAbroadStudy ? 'case_' : 'gaokaoCase_'}${caseId}`}
-              onPress={() =>
-                Analytics.sendGAIEvent(
-                  'operation',
-                  'redirect_intercom',
-                  `${isAbroadStudy ? 'case_' : 'gkcase_'}${caseId}`,
-                )
-              }
+              event={`${isAbroadStudy ? 'case_' : 'gkcase_'}${caseId}`}
             />
           </>
         )}
@@ -165,16 +157,7 @@ const Story = observer(({ html }: { html: string }) => {
           />
         </View>
       </Section>
-      {isTrial && (
-        <BlurOverlay style={styles.veil}>
-          <ShadowButton
-            title={I18n.t.sign_in}
-            onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
-            style={styles.logIn}
-          />
-          <Text style={styles.small}>{I18n.t.check_all_content}</Text>
-        </BlurOverlay>
-      )}
+      {isTrial && <LogInPrompt style={{ top: CLEAR }} />}
     </View>
   );
 });
@@ -216,18 +199,6 @@ const styles = StyleSheet.create({
   story: { paddingHorizontal: pageEdge },
   text: { ...texts.reading, color: Colors.text_lv1 },
   veiled: { minHeight: CLEAR + 130 },
-  veil: {
-    position: 'absolute',
-    top: CLEAR,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-  },
-  logIn: { width: 160 },
-  small: texts.note,
   result: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   words: { flex: 1, gap: 6 },
   institute: { flexDirection: 'row', alignItems: 'center', gap: 8 },

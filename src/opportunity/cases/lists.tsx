@@ -3,7 +3,7 @@ import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { HistoryKind } from '#/widgets/search/history';
@@ -11,10 +11,10 @@ import { SearchPage } from '#/widgets/search/SearchPage';
 import { HotMajors } from '../HotMajors';
 import { CaseList, GaokaoCaseList } from './CaseList';
 
-const SearchItem = ({ isGaokao }: { isGaokao?: boolean }) => (
-  <RightItem
-    titleContent={{ iconName: 'search', label: I18n.t.search_case_you_are_interested_in }}
-    handler={() => NavigationService.navigate({ routeName: 'case_study_search', params: { isGaokao } })}
+const SearchCases = ({ isGaokao }: { isGaokao?: boolean }) => (
+  <SearchItem
+    label={I18n.t.search_case_you_are_interested_in}
+    to={{ routeName: 'case_study_search', params: { isGaokao } }}
   />
 );
 
@@ -23,7 +23,7 @@ export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
     title={I18n.t.cases}
     right={
       <>
-        <SearchItem />
+        <SearchCases />
         <ShareItem
           icon="share-square-o"
           content={{
@@ -43,7 +43,7 @@ export const CaseStudyList = (list: ComponentProps<typeof CaseList>) => (
 export function GaokaoCaseStudyList() {
   usePageView('gkcase_list');
   return (
-    <NavigationView title={I18n.t.ncee_cases} right={<SearchItem isGaokao />}>
+    <NavigationView title={I18n.t.ncee_cases} right={<SearchCases isGaokao />}>
       <GaokaoCaseList />
     </NavigationView>
   );

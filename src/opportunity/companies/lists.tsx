@@ -8,7 +8,7 @@ import { usePageView } from '#/core/usePageView';
 import { getIndustries, searchCompany } from '#/data/content/institute/companies';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { PictureName } from '#/images/picture';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -66,11 +66,8 @@ const topIndustries: TopIndustry[] = [
   { key: 'industry_others', name: 'industry_others', icon: 'ic_company_others', whole: 'others' },
 ];
 
-const SearchItem = () => (
-  <RightItem
-    titleContent={{ iconName: 'search', label: I18n.t.company_search_placehoder }}
-    handler={() => NavigationService.navigate({ routeName: 'company_search' })}
-  />
+const SearchCompanies = () => (
+  <SearchItem label={I18n.t.company_search_placehoder} to={{ routeName: 'company_search' }} />
 );
 
 const openCompanies = (categoryKey: string, categoryName: string) =>
@@ -82,7 +79,7 @@ export function IndustryList({ categoryKey, name }: { categoryKey?: string; name
   const open = (key: string, industry: string) =>
     NavigationService.navigate({ routeName: 'industry_list', params: { categoryKey: key, name: name || industry } });
   return (
-    <NavigationView title={name || I18n.t.industry} right={<SearchItem />}>
+    <NavigationView title={name || I18n.t.industry} right={<SearchCompanies />}>
       {categoryKey ? (
         <BaseFlatList
           request={getIndustries}
@@ -129,7 +126,10 @@ const Companies = (search: { industries?: string[]; q?: string }) => (
 
 /** The companies of one industry. */
 export const CompanyList = ({ categoryKey, categoryName }: { categoryKey: string; categoryName: string }) => (
-  <NavigationView title={I18n.formatString(I18n.t.company_in_industry_format, categoryName)} right={<SearchItem />}>
+  <NavigationView
+    title={I18n.formatString(I18n.t.company_in_industry_format, categoryName)}
+    right={<SearchCompanies />}
+  >
     <Companies industries={[categoryKey]} />
   </NavigationView>
 );

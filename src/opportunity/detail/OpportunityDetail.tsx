@@ -1,11 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AdviserBar } from '#/cards/AdviserBar';
-import { BookmarkItem } from '#/cards/BookmarkItem';
 import { OpportunityItemnew } from '#/cards/OpportunityItem';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { webAddress } from '#/core/links';
@@ -22,6 +19,8 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
+import { AdviserBar } from '../AdviserBar';
+import { BookmarkItem } from '../BookmarkItem';
 import { FactBlock, factsOf, openWebsite } from './facts';
 import { Fields, SchoolCard, Similar } from './related';
 
@@ -31,8 +30,7 @@ function remember({ basic: { id: key, organizer: sponsor, name: title, kind_type
 
 /** An opportunity of any kind: what it is, how to take part, and what is related to it. */
 export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: string }) => {
-  const { userState, accountInfo } = useAppState();
-  const user_id = accountInfo?.account.uuid ?? '';
+  const { userState, uuid: user_id } = useAppState();
   const opportunity = useLoad(
     async ({ id }: { id: string }) => {
       const found = await getOpportunity({ id, stage: (await userState.getUserState())?.stage });
@@ -148,7 +146,7 @@ const Service = observer(({ opportunity }: { opportunity: Opportunity }) => {
       label={prompts[kind]}
       isGuoNei={kind === 'camp' || kind === 'summer_course' || (kind === 'research_internship' && isGuoNeiShengXue)}
       from={`opportunity_${kind}_${id}`}
-      onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', labelOf(opportunity))}
+      event={labelOf(opportunity)}
       style={styles.service}
     />
   );

@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderColor: Colors.ground },
   heading: { ...texts.sectionTitle, marginBottom: 4 },
   text: texts.reading,
-  name: { fontSize: 16, lineHeight: 26, fontWeight: 'bold', color: Colors.text_lv1 },
+  name: { ...texts.reading, fontWeight: 'bold', color: Colors.text_lv1 },
   address: { ...texts.rowTitle, marginTop: 8 },
   // Easy to hit, but no further from its heading than a text.
   link: { marginVertical: -9 },

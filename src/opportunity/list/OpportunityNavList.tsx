@@ -5,7 +5,6 @@ import { OpportunityItem, openOpportunity } from '#/cards/OpportunityItem';
 import { StewardButton } from '#/cards/StewardButton';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
-import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { countShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
@@ -14,7 +13,7 @@ import { getOpportunityValue } from '#/data/content/opportunity/kinds';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { searchOpportunities } from '#/data/content/opportunity/opportunities';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
@@ -94,10 +93,7 @@ export const OpportunityNavList = observer(
         title={title || getOpportunityValue(kind, stage === 'high_school') || I18n.t.opportunity_v2_opportunities}
         right={
           <>
-            <RightItem
-              titleContent={{ iconName: 'search', label: I18n.t.opportunity_v2_search }}
-              handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
-            />
+            <SearchItem label={I18n.t.opportunity_v2_search} to={{ routeName: 'opportunity_search' }} />
             {filters.value && (
               <ShareItem
                 icon="share-square-o"

@@ -6,6 +6,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { formatTime } from '#/core/times';
 import { useAction } from '#/core/useAction';
+import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
@@ -15,7 +16,7 @@ import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { BottomBar } from '#/widgets/frame/BottomBar';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
@@ -30,15 +31,17 @@ import { choose } from './choices';
 import { useReturn } from './useReturn';
 
 /** The offers that the user has reported. */
-export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
+export const MyOffers = observer(({ gaPrefix, onChanged }: { gaPrefix?: string; onChanged?: () => void }) => {
   const returnHere = useReturn();
   const appState = useAppState();
   const offers = useLoad(getMyOffer);
+  useAfterLogIn(offers.refresh);
   const { t } = I18n;
   const { navigate } = NavigationService;
 
   async function save(form: OfferForm) {
     await updateOffer(form);
+    onChanged?.();
     await offers.refreshChanged();
   }
   const decide = useAction((offer: Offer, decision: string) => {
@@ -89,12 +92,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
   return (
     <NavigationView
       title={t.offer_my_offer}
-      right={
-        <RightItem
-          titleContent={{ iconName: 'search', label: t.offer_search_for_offer }}
-          handler={() => navigate({ routeName: 'offer_search' })}
-        />
-      }
+      right={<SearchItem label={t.offer_search_for_offer} to={{ routeName: 'offer_search' }} />}
       options={{ forceInset: { bottom: 'never' } }}
     >
       <View style={styles.body}>
@@ -119,11 +117,7 @@ export const MyOffers = observer(({ gaPrefix }: { gaPrefix?: string }) => {
         </Loaded>
       </View>
       <BottomBar style={styles.bar}>
-        <QvTouchableOpacity
-          accessibilityRole="button"
-          onPress={() => withAccount(appState, add, { onSuccessful: offers.refresh })}
-          style={styles.add}
-        >
+        <QvTouchableOpacity accessibilityRole="button" onPress={() => withAccount(appState, add)} style={styles.add}>
           <Text style={styles.addText}>{t.share_my_offer}</Text>
           <Image source={picture('program_add')} style={styles.addIcon} />
         </QvTouchableOpacity>

@@ -12,6 +12,7 @@ import { useForm } from '#/widgets/form/useForm';
 import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
@@ -116,7 +117,7 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
   return (
     <NavigationView
       title={t.offer_info}
-      right={<RightItem titleContent={{ title: t.offer_submit }} handler={submit} enable={!!isComplete} />}
+      right={<RightItem titleContent={{ title: t.offer_submit }} handler={submit} enable={isComplete} />}
     >
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         {rows.map(({ field, title, value, change }) => (
@@ -148,5 +149,5 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1, fontSize: 16, color: Colors.text_lv1 },
   fixed: { color: Colors.text_lv3 },
   chevron: { marginLeft: 10 },
-  note: { marginHorizontal: 15 },
+  note: { marginHorizontal: pageEdge },
 });

@@ -1,21 +1,23 @@
-import type { ComponentProps } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type ComponentProps, useRef } from 'react';
+import { Image, StyleSheet, Text } from 'react-native';
 import { OfferItem, openOffer } from '#/cards/OfferItem';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { feedKinds, searchFeed } from '#/data/community/feeds';
+import type { Offer } from '#/data/content/cases/Offer';
 import { searchOffers } from '#/data/content/cases/offers';
 import { getMajorOptions } from '#/data/content/fos/majors';
 import { I18n, message } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { BottomBar } from '#/widgets/frame/BottomBar';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import type { BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
 import { useLastQuery } from '#/widgets/search/useLastQuery';
@@ -41,7 +43,6 @@ interface Props extends Partial<SearchTab> {
   withAddOffer?: boolean;
   /** Begins the page views of those two. */
   gaPrefix?: string;
-  menuContainerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Offers by field of study and decision, as part of another page. */
@@ -61,6 +62,7 @@ function FilteredOffers({
   menuContainerStyle,
 }: Omit<Props, 'emptyQueryComponent'>) {
   const filters = useLoad(getFilters);
+  const list = useRef<BaseFlatListRef<Offer>>(null);
   const feed = useLoad(searchFeed, withAddOffer ? { offset: 0, size: 1, kind: feedKinds } : null);
   // The user may have followed a tag meanwhile.
   useRefreshOnFocus(feed);
@@ -79,6 +81,7 @@ function FilteredOffers({
       {value => (
         <>
           <FilteredList
+            ref={list}
             filters={value}
             preset={{ fos: fieldOfStudyKey }}
             onChoose={(filter, title, { key }) => choose(filter, message('', key, I18n.tcn) ?? title)}
@@ -112,7 +115,10 @@ function FilteredOffers({
                 icon="offer_my"
                 title={I18n.t.my_offers}
                 onPress={openOthers('_offer_my', () =>
-                  NavigationService.navigate({ routeName: 'my_offers', params: { gaPrefix } }),
+                  NavigationService.navigate({
+                    routeName: 'my_offers',
+                    params: { gaPrefix, onChanged: () => list.current?.renew() },
+                  }),
                 )}
               />
             </BottomBar>
@@ -134,12 +140,7 @@ const BarButton = ({ icon, title, onPress }: { icon: PictureName; title: string;
 export const OfferListPage = (list: ComponentProps<typeof OfferList>) => (
   <NavigationView
     title={I18n.t.offer_home_grid_offers}
-    right={
-      <RightItem
-        titleContent={{ iconName: 'search', label: I18n.t.offer_search_for_offer }}
-        handler={() => NavigationService.navigate({ routeName: 'offer_search' })}
-      />
-    }
+    right={<SearchItem label={I18n.t.offer_search_for_offer} to={{ routeName: 'offer_search' }} />}
     options={{ shadow: false }}
   >
     <OfferList {...list} />

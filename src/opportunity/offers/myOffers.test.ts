@@ -1,8 +1,7 @@
 import { logIn } from '../../../test/logIn';
-import { type App, openApp } from '../../../test/openApp';
+import { openApp } from '../../../test/openApp';
 
 const submit = '/api/offers/submit/';
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
 afterEach(() => jest.restoreAllMocks());
 
 test('a new decision counts from today', async () => {
@@ -40,11 +39,11 @@ test('a correction keeps the date of the decision, and can take the note away', 
   const app = await openApp({ route: 'my_offers', now: '2026-01-20T08:00:00Z' });
   await app.press('MSc Computer Science');
   await app.press('学校');
-  expect(names(app).at(-1)).toBe('offer_editing');
+  expect(app.screens().at(-1)).toBe('offer_editing');
   await app.type('补充说明', '');
   app.answer(submit, { error_msg: '稍后再试' });
   await app.press('提交');
-  expect([names(app).at(-1), app.toasts.at(-1)]).toEqual(['offer_editing', '稍后再试']);
+  expect([app.screens().at(-1), app.toasts.at(-1)]).toEqual(['offer_editing', '稍后再试']);
   app.answer(submit, undefined);
   await app.wait(1000);
   await app.press('提交');
@@ -54,13 +53,13 @@ test('a correction keeps the date of the decision, and can take the note away', 
     decision_date: '2026-01-03',
     note: '',
   });
-  expect(names(app).at(-1)).toBe('my_offers');
+  expect(app.screens().at(-1)).toBe('my_offers');
   expect(app.text()).not.toContain('候补名单');
 });
 
 test('an offer for a programme from the lists, and one written by hand', async () => {
   const app = await openApp({ route: 'my_offers', params: { gaPrefix: 'institute_ex' } });
-  const before = names(app);
+  const before = app.screens();
   async function choose(bySearch = false) {
     await app.press('报Offer');
     await app.press('去项目列表查找');
@@ -74,7 +73,7 @@ test('an offer for a programme from the lists, and one written by hand', async (
   }
   await choose();
   for (const _ of [1, 2, 3]) await app.back();
-  expect(names(app)).toEqual(before);
+  expect(app.screens()).toEqual(before);
 
   await app.wait(1000);
   await app.press('报Offer');
@@ -104,7 +103,7 @@ test('an offer for a programme from the lists, and one written by hand', async (
   expect(app.sent(submit)).toEqual([
     { ...written, program: 'MSc in Finance', term: 'spring', decision_date: '2026-02-28' },
   ]);
-  expect(names(app)).toEqual(before);
+  expect(app.screens()).toEqual(before);
 
   await app.wait(1000);
   await choose(true);
@@ -118,7 +117,7 @@ test('an offer for a programme from the lists, and one written by hand', async (
     term: 'fall',
     decision_date: '2026-01-10',
   });
-  expect(names(app)).toEqual(before);
+  expect(app.screens()).toEqual(before);
 });
 
 test('what the service does not know of a programme can be filled in', async () => {

@@ -71,5 +71,5 @@ test('an institute leads on to the related offers and the own ones', async () =>
   expect(top(app)?.params).toEqual({ hasFeeds: true });
   await app.back();
   await app.press('我的Offer');
-  expect(top(app)).toEqual({ routeName: 'my_offers', params: { gaPrefix: 'institute_ex_us.x' } });
+  expect(top(app)).toMatchObject({ routeName: 'my_offers', params: { gaPrefix: 'institute_ex_us.x' } });
 });

@@ -8,7 +8,7 @@ import { searchInstitutes } from '#/data/content/institute/institutes';
 import { searchProgram } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { SearchTipEmptyView } from '#/widgets/lists/emptyViews';
@@ -131,11 +131,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   field: {
     height: 50,
-    paddingHorizontal: 15,
+    paddingHorizontal: pageEdge,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.separatorGray,
     backgroundColor: '#fff',
   },
   text: texts.rowTitle,
-  name: { padding: 15 },
+  name: { padding: pageEdge },
 });

@@ -6,6 +6,7 @@ import { isIOS } from '#/core/platform';
 import { formatTime } from '#/core/times';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { BottomSheet } from '#/widgets/pickers/BottomSheet';
 
 interface Props {
@@ -62,7 +63,7 @@ function Wheels({ start, onChoose }: { start: Date; onChoose: (day: Date) => voi
 }
 
 const styles = StyleSheet.create({
-  wheels: { gap: 15, paddingHorizontal: 15, paddingBottom: 15 },
+  wheels: { gap: 15, paddingHorizontal: pageEdge, paddingBottom: 15 },
   // They bring their own width.
   centred: { alignSelf: 'center' },
 });

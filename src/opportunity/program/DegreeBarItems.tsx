@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { BookmarkItem } from '#/cards/BookmarkItem';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { countShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
-import { removeBookmark, setBookmark } from '#/data/community/bookmarks';
+import { bookmark } from '#/data/community/bookmarks';
 import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { ShareItem } from '#/widgets/frame/ShareItem';
+import { BookmarkItem } from '../BookmarkItem';
 
 /** Bookmark, feedback and share. */
 export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { program: Program }) => {
@@ -23,7 +23,7 @@ export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { 
         marked={bookmarked_2}
         send={on => {
           Analytics.sendGAIEvent('social', on ? 'bookmark' : 'cancel_bookmark', label);
-          return (on ? setBookmark : removeBookmark)({ source_id: docId, kind: 'program' });
+          return bookmark('program', docId, on);
         }}
         onMarked={() => appState.renewAccount()}
       />

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { AdviserBar } from '#/cards/AdviserBar';
 import { CaseCard, openCase } from '#/cards/CaseCard';
 import { ChecklistControl } from '#/cards/ChecklistControl';
 import { ProgramItem } from '#/cards/ProgramItem';
@@ -12,12 +11,13 @@ import { webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
+import { openLogIn } from '#/core/withAccount';
 import { feedbackProgram } from '#/data/community/feedback';
 import type { Program } from '#/data/content/program/Program';
 import { getProgramChecklistInfo } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { Facts } from '#/widgets/lists/Facts';
@@ -25,6 +25,7 @@ import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { Row } from '#/widgets/lists/Row';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { TagLabel } from '#/widgets/texts/TagLabel';
+import { AdviserBar } from '../AdviserBar';
 import { InfoCorrectionPanel, type Item, orange } from './InfoCorrectionPanel';
 import { MajorTile } from './MajorTile';
 import { Organizer } from './Organizer';
@@ -203,11 +204,7 @@ const OfficialLinks = observer(({ program }: { program: Program }) => {
   return (
     <TitledCard title={t.program_official_content}>
       {isTrial ? (
-        <QvTouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t.sign_in}
-          onPress={() => NavigationService.navigate({ routeName: 'auth_flows' }, 'modal')}
-        >
+        <QvTouchableOpacity accessibilityRole="button" accessibilityLabel={t.sign_in} onPress={() => openLogIn()}>
           <Image source={picture('program_blurry_login')} resizeMode="contain" style={styles.blurred} />
         </QvTouchableOpacity>
       ) : (
@@ -243,7 +240,7 @@ const styles = StyleSheet.create({
   text: texts.text,
   folded: { flex: 1, minHeight: 44, justifyContent: 'center' },
   /** Rows that have a margin of their own. */
-  wide: { marginHorizontal: -15 },
+  wide: { marginHorizontal: -pageEdge },
 
   deadline: {
     flexDirection: 'row',

@@ -16,7 +16,7 @@ import type { Program } from '#/data/content/program/Program';
 import { getProgramThread } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
@@ -101,7 +101,7 @@ export const Discussion = observer(({ program, onLike }: Props) => {
 
 const styles = StyleSheet.create({
   // The rows have a margin of their own.
-  comments: { marginHorizontal: -15 },
+  comments: { marginHorizontal: -pageEdge },
   all: { justifyContent: 'center', marginBottom: -15 },
   none: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
 });

@@ -5,7 +5,6 @@ import { ChecklistControl } from '#/cards/ChecklistControl';
 import { ProgramItem } from '#/cards/ProgramItem';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { type Listed, useChecklist } from '#/cards/useChecklist';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { plainLines } from '#/core/plainText';
@@ -13,10 +12,11 @@ import { isIOS } from '#/core/platform';
 import { NativeGateway } from '#/core/shell';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
+import { openLogIn } from '#/core/withAccount';
 import type { Program } from '#/data/content/program/Program';
 import { getProgramChecklistInfo } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { Row } from '#/widgets/lists/Row';
@@ -84,11 +84,7 @@ export function OpportunityProgram({ program }: { program: Program }) {
         <More kind={program.opportunityKindDisplay} />
         <Text style={styles.disclaimer}>{`${t.disclaimer}:\n${t.opportunity_disclaimer}`}</Text>
       </ScrollView>
-      <ServiceReservationButton
-        label={prompt}
-        from={label}
-        onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', label)}
-      />
+      <ServiceReservationButton label={prompt} from={label} event={label} />
     </>
   );
 }
@@ -170,11 +166,7 @@ const Paragraphs = observer(({ program }: { program: Program }) => {
     // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are, and some have no title
     <TitledCard key={index} title={title}>
       {isTrial && is_trial ? (
-        <QvTouchableOpacity
-          accessibilityRole="link"
-          onPress={() => navigate({ routeName: 'auth_flows' }, 'modal')}
-          style={styles.locked}
-        >
+        <QvTouchableOpacity accessibilityRole="link" onPress={() => openLogIn()} style={styles.locked}>
           <Text style={styles.link}>{I18n.t.click_to_apply}</Text>
         </QvTouchableOpacity>
       ) : (
@@ -202,7 +194,7 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.ground },
   aboveButton: { paddingBottom: 130 },
 
-  facts: { marginBottom: 8, paddingHorizontal: 15, backgroundColor: '#fff' },
+  facts: { marginBottom: 8, paddingHorizontal: pageEdge, backgroundColor: '#fff' },
   row: {
     minHeight: 44,
     flexDirection: 'row',
@@ -216,7 +208,7 @@ const styles = StyleSheet.create({
   fact: { ...texts.text, flex: 1, paddingVertical: 8, color: Colors.text_lv2 },
 
   /** From edge to edge. */
-  wide: { marginHorizontal: -15 },
+  wide: { marginHorizontal: -pageEdge },
   strip: { paddingBottom: 0 },
   majors: { paddingHorizontal: 10 },
   // A long word makes a tile wider.
@@ -224,5 +216,5 @@ const styles = StyleSheet.create({
   locked: { alignSelf: 'flex-start', height: 44, justifyContent: 'center', marginVertical: -10 },
   link: { ...texts.text, color: Colors.themeBlue, textDecorationLine: 'underline' },
   more: { paddingBottom: 0 },
-  disclaimer: { ...texts.note, margin: 15, marginTop: 5 },
+  disclaimer: { ...texts.note, margin: pageEdge, marginTop: 5 },
 });

@@ -10,6 +10,7 @@ import { getCNProvinces } from '#/data/content/regions';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
+import { ofCards } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import { OptionGroupClass, type OptionRecord } from '#/widgets/pickers/options';
 import { NoOpportunityReportView } from '../search/NoOpportunityReportView';
@@ -76,6 +77,7 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
   return (
     <NavigationView title={title} options={{ shadow: false }}>
       <FilteredList
+        {...ofCards}
         filters={filters}
         menu={{
           titleFor: (choice, place) => (choice?.key ? choice.title : headings[place]!),
@@ -100,10 +102,7 @@ export const HighSchoolProgramList = observer(({ title, kind, local, person, sor
         )}
         keyExtractor={({ docId }) => docId}
         pullToRefresh
-        ItemSeparatorComponent={null}
         ListEmptyComponent={<NoOpportunityReportView />}
-        style={sharedStyles.ground}
-        contentContainerStyle={{ paddingTop: 10 }}
       />
     </NavigationView>
   );

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { openProgram, ProgramItemV2 } from '#/cards/ProgramItem';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -10,7 +10,7 @@ import type { Program } from '#/data/content/program/Program';
 import { searchProgram } from '#/data/content/program/programs';
 import { degrees, wordFor } from '#/data/content/program/words';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
@@ -25,7 +25,6 @@ interface Props extends Partial<SearchTab> {
   fosKey?: string;
   /** In place of opening the programme. */
   onSelect?: (program: Program) => void;
-  menuContainerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Degree programmes by field of study and degree, as part of another page. */
@@ -105,11 +104,9 @@ export function ProgramListPage({ title, ...list }: ComponentProps<typeof Progra
       title={title ?? t.home_grid_apply}
       right={
         <>
-          <RightItem
-            titleContent={{ iconName: 'search', label: t.offer_type_major_or_college_name }}
-            handler={() =>
-              NavigationService.navigate({ routeName: 'program_search', params: { instituteSlug, onSelect } })
-            }
+          <SearchItem
+            label={t.offer_type_major_or_college_name}
+            to={{ routeName: 'program_search', params: { instituteSlug, onSelect } }}
           />
           <ShareItem
             icon="share-square-o"

@@ -3,13 +3,10 @@ import { openApp } from '../../../test/openApp';
 test('what was searched here can be searched again; the text of the opener is not remembered', async () => {
   const stored = JSON.stringify([{ kind: 2, text: 'MIT' }]);
   const app = await openApp({ route: 'opportunity_search', params: { q: 'Alder' }, storage: { Opportunity: stored } });
-  const { screen, fireEvent } =
-    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
   const field = '搜索院校、专业等关键词';
   async function submit(text: string) {
     await app.type(field, text);
-    await fireEvent(screen.getByPlaceholderText(field), 'submitEditing', { nativeEvent: { text } });
-    await app.wait(0);
+    await app.submit(field);
   }
   await submit('ETH');
   await submit('');

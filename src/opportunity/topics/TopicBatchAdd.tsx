@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { forgetChecklist } from '#/cards/useChecklist';
+import { setChecklist } from '#/cards/useChecklist';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
@@ -15,6 +15,7 @@ import { SelectableCard } from '#/widgets/buttons/SelectableCard';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import { EntryList, keyOf } from './EntryList';
@@ -51,7 +52,9 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
       })),
     );
     const added = ticked.filter((_, index) => ids[index]);
-    for (const { source_kind, id } of added) forgetChecklist(source_kind, id);
+    ticked.forEach(({ source_kind, id }, index) => {
+      if (ids[index]) setChecklist(source_kind, id, String(ids[index]));
+    });
     if (added.length === entries.length) return NavigationService.close(key);
     topic.set({ title, entries: entries.filter(entry => !added.includes(entry)) });
     if (added.length < ticked.length) throw new Error('The service has not added all entries');
@@ -87,6 +90,6 @@ export const TopicBatchAdd = observer(({ slug }: { slug: string }) => {
 });
 
 const styles = StyleSheet.create({
-  card: { padding: 0, paddingLeft: 15 },
+  card: { padding: 0, paddingLeft: pageEdge },
   cancel: { borderWidth: 1, borderColor: Colors.themeRed, backgroundColor: '#fff' },
 });

@@ -7,7 +7,7 @@ import { Colors } from '#/core/colors';
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
 import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Kind {
@@ -88,5 +88,5 @@ export const TopicCard = ({ entry, isStill }: { entry: TopicEntry; isStill?: boo
 
 const styles = StyleSheet.create({
   banner: { height: 132 },
-  title: { ...texts.sectionTitle, padding: 15 },
+  title: { ...texts.sectionTitle, padding: pageEdge },
 });

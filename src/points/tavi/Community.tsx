@@ -13,13 +13,12 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
+import { SomeGifts } from '../GiftList';
 import { getTVJPermission } from '../membership';
-import { countMembers, searchGifts } from '../queries';
-import { GiftRow } from '../rows';
+import { countMembers } from '../queries';
 import { RolePill } from './RolePill';
 
 /** The home of those who speak for the service on their campus. */
@@ -27,16 +26,9 @@ export function QvStoreTVJCommunity() {
   usePageView('tavijiang_home');
   return (
     <NavigationView title="Tavi专区">
-      <BaseFlatList
-        request={searchGifts}
-        variables={{ status: 'on_shelves', target_user: 'tvj' }}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <GiftRow gift={item} />}
-        ItemSeparatorComponent={null}
-        ListEmptyComponent={null}
-        ListHeaderComponent={<Header />}
-        contentContainerStyle={styles.page}
-      />
+      <SomeGifts only={{ target_user: 'tvj' }} title="专属礼品" more="全部礼品">
+        <Header />
+      </SomeGifts>
     </NavigationView>
   );
 }
@@ -76,16 +68,6 @@ const Header = observer(() => {
           ground="jili_notice_bg"
           routeName="qvstore_tvj_notice"
         />
-      </View>
-      <View style={styles.heading}>
-        <Text style={texts.sectionTitle}>专属礼品</Text>
-        <QvTouchableOpacity
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={() => NavigationService.navigate({ routeName: 'qvstore' })}
-        >
-          <Text style={texts.note}>全部礼品</Text>
-        </QvTouchableOpacity>
       </View>
     </>
   );
@@ -140,7 +122,6 @@ const Entry = ({ title, text, ground, routeName }: EntryProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: 24 },
   cover: { width: screen.width, height: 108, backgroundColor: Colors.ground },
   member: { flexDirection: 'row', gap: 12, paddingHorizontal: pageEdge, marginBottom: 16 },
   avatar: { width: 50, height: 50, borderRadius: 25, marginTop: -25, marginBottom: 8 },
@@ -155,14 +136,4 @@ const styles = StyleSheet.create({
   /** Leaves the drawing free. */
   entryText: { width: '62%' },
   entryGround: { minHeight: 72, gap: 4, padding: 12, borderRadius: 8, overflow: 'hidden' },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: 24,
-    marginHorizontal: pageEdge,
-    paddingBottom: 8,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.separatorGray,
-  },
 });

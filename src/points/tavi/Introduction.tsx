@@ -24,7 +24,7 @@ const benefits = ['志愿服务时长及证书', '学术发展联盟实习或实
 
 /** What the campus community is, for those who may join. */
 export const QvStoreTVJIntroduction = observer(() => {
-  const uuid = useAppState().accountInfo?.account.uuid ?? '';
+  const { uuid } = useAppState();
   const application = useLoad(getApplication, { user_id: uuid });
   useRefreshOnFocus(application);
   usePageView('tavijiang_intro');

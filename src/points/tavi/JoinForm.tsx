@@ -1,9 +1,10 @@
 import { useRoute } from '@react-navigation/native';
+import { type School, SchoolField } from '#/cards/SchoolField';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
 import { usePageView } from '#/core/usePageView';
 import { FormButton } from '#/widgets/buttons/FormButton';
-import { LinkField } from '#/widgets/form/LinkField';
+import { byTitle } from '#/widgets/form/ChipsField';
 import { PickField } from '#/widgets/form/PickField';
 import { TextField } from '#/widgets/form/TextField';
 import { required, useForm } from '#/widgets/form/useForm';
@@ -13,16 +14,16 @@ import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { addApplication } from '../queries';
 
-const grades = ['大一', '大二', '大三', '大四'].map(title => ({ key: title, title }));
+const grades = byTitle('大一', '大二', '大三', '大四');
 
 /** Applies for a place in the campus community. */
 export function QvStoreTVJJoinForm() {
   const { key } = useRoute();
   usePageView('tavijiang_apply_for');
-  const { field, set, values, submit, busy } = useForm(
+  const { field, submit, busy } = useForm(
     {
       name: '',
-      institute: undefined as { slug: string; name: string } | undefined,
+      institute: undefined as School | undefined,
       grade: undefined as string | undefined,
       fos_key: '',
       phone: '',
@@ -45,30 +46,17 @@ export function QvStoreTVJJoinForm() {
     },
     { toast: '请填写必填信息' },
   );
-  const chooseInstitute = () =>
-    NavigationService.navigate({
-      routeName: 'institute_search',
-      params: {
-        searchType: 'default',
-        country: 'cn',
-        onSelectedInstitute: ({ slug, name }) => {
-          set({ institute: { slug, name } });
-          NavigationService.goBack();
-        },
-      },
-    });
   return (
     <NavigationView title="申请加入Tavi">
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={{ padding: pageEdge }}>
         <TextField label="姓名" isRequired placeholder="你的真实姓名" {...field('name')} />
-        <LinkField
+        <SchoolField
           label="院校"
           isRequired
           placeholder="输入并选择你的院校"
           icon="angle-down"
-          value={values.institute}
-          fault={field('institute').fault}
-          onPress={chooseInstitute}
+          country="cn"
+          {...field('institute')}
         />
         <PickField label="年级" isRequired placeholder="请选择你的年级" options={grades} {...field('grade')} />
         <TextField label="专业" isRequired placeholder="输入你的专业" {...field('fos_key')} />

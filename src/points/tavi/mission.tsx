@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { screen } from '#/core/screen';
 import { NativeGateway } from '#/core/shell';
 import { formatTime } from '#/core/times';
 import { useAction } from '#/core/useAction';
@@ -14,6 +13,7 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { ItemPage } from '../ItemPage';
 import type { Mission, MissionRecord, RecordStatus } from '../models';
 import { getMission, getRecord, receiveMission } from '../queries';
 import { MissionRow } from '../rows';
@@ -50,28 +50,18 @@ export function QvStoreTVJMissionDetails({ id }: { id: string }) {
       <Loaded from={mission} missing={missing}>
         {one => {
           const action = actionFor(one);
-          const facts = {
-            任务奖励: `${one.points}酱油`,
-            领取截止时间: minute(one.receive_deadline),
-            完成终止时间: minute(one.complete_deadline),
-            任务描述: one.introduction,
-          };
           return (
             <>
-              <ScrollView contentContainerStyle={styles.page}>
-                <Image source={{ uri: one.pictures[0] }} style={styles.picture} />
-                <Text style={texts.pageTitle}>{one.title}</Text>
-                <View style={styles.band} />
-                {Object.entries(facts).map(
-                  ([title, text]) =>
-                    text !== '' && (
-                      <View key={title} style={styles.fact}>
-                        <Text style={texts.sectionTitle}>{title}</Text>
-                        <Text style={texts.text}>{text}</Text>
-                      </View>
-                    ),
-                )}
-              </ScrollView>
+              <ItemPage
+                image={one.pictures[0]}
+                title={one.title}
+                facts={{
+                  任务奖励: `${one.points}酱油`,
+                  领取截止时间: minute(one.receive_deadline),
+                  完成终止时间: minute(one.complete_deadline),
+                  任务描述: one.introduction,
+                }}
+              />
               <BottomButton title={action} disabled={action !== '我要领取'} onPress={() => setAsked(true)} />
             </>
           );
@@ -147,15 +137,10 @@ function Progress({ record }: { record: MissionRecord }) {
   );
 }
 
-const hairline = { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray };
-
 const styles = StyleSheet.create({
   page: { gap: 12, padding: pageEdge },
-  picture: { width: screen.width - 2 * pageEdge, height: 229, borderRadius: 4, backgroundColor: Colors.ground },
-  band: { height: 6, marginHorizontal: -pageEdge, backgroundColor: Colors.ground },
-  fact: { ...hairline, gap: 6, paddingBottom: 12 },
   mission: { marginTop: 0, marginHorizontal: 0 },
-  line: hairline,
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   step: { flexDirection: 'row', gap: 12, minHeight: 60 },
   track: { width: 8, alignItems: 'center', paddingTop: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },

@@ -4,14 +4,14 @@ import { NavigationService } from '#/core/navigation';
 import { usePageView } from '#/core/usePageView';
 import { provinces } from '#/data/content/regions';
 import { FormButton } from '#/widgets/buttons/FormButton';
-import { ChipsField } from '#/widgets/form/ChipsField';
+import { byTitle, ChipsField } from '#/widgets/form/ChipsField';
 import { PickField } from '#/widgets/form/PickField';
 import { useForm } from '#/widgets/form/useForm';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import type { Candidate, ScorelineStore, TabKey } from './ScorelineStore';
 
-const kinds = ['文科', '理科'].map(key => ({ key, title: key }));
-const places = provinces.map(({ name }) => ({ key: name, title: name }));
+const kinds = byTitle('文科', '理科');
+const places = byTitle(...provinces.map(({ name }) => name));
 
 interface Props {
   store: ScorelineStore;

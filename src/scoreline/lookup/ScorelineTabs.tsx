@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { TABBAR_HEIGHT } from '#/core/platform';
@@ -67,7 +66,7 @@ export const ScorelineTabs = observer(({ store, tab = 'batch' }: Props) => {
         isGuoNei
         from="scoreline"
         style={{ bottom: TABBAR_HEIGHT + 30 }}
-        onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', page)}
+        event={page}
       />
     </NavigationView>
   );

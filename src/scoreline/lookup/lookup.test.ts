@@ -28,7 +28,7 @@ test('a first visit from a major: the form, then the scores of the major until a
   await app.press('完成', 0);
   await app.press('完成');
   expect(app.stored('scoreline_basic_info')).toBe('{"kind":"理科","originPlace":"北京"}');
-  expect(app.routes().map(({ routeName }) => routeName)).toEqual(['main_tab', 'scoreline_tab']);
+  expect(app.screens()).toEqual(['main_tab', 'scoreline_tab']);
   expect(app.text()).toContain('理科、北京');
 
   await app.wait(250);

@@ -4,8 +4,9 @@ import { Colors } from '#/core/colors';
 import { useLoad } from '#/core/useLoad';
 import type { CatalogueMajor } from '#/data/content/fos/majors';
 import { searchForScoreline } from '#/data/content/institute/institutes';
+import { byTitle } from '#/widgets/form/ChipsField';
 import { Loaded } from '#/widgets/frame/Loaded';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
@@ -59,7 +60,7 @@ const country = { key: '', title: '全国' };
 /** The whole country can always be chosen. */
 const loadPlaces = async (store: ScorelineStore) => {
   const places = await store.getPlaces().catch(() => []);
-  return [country, ...places.map(name => ({ key: name, title: name }))];
+  return [country, ...byTitle(...places)];
 };
 
 /** Schools of a province, or one school. */
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
   panel: { height: HEIGHT, flexShrink: 1, backgroundColor: '#fff' },
   tab: { paddingHorizontal: 10 },
   tabTitle: { fontSize: 14 },
-  school: { gap: 4, paddingVertical: 10, marginHorizontal: 15 },
+  school: { gap: 4, paddingVertical: 10, marginHorizontal: pageEdge },
   name: texts.text,
   location: texts.note,
   noMatch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, marginTop: 40 },

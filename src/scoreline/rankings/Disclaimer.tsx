@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 
 /** For what the service's databases don't answer. */
 export function Disclaimer() {
@@ -27,6 +27,6 @@ export function Disclaimer() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 15, paddingBottom: 30 },
+  page: { paddingHorizontal: pageEdge, paddingBottom: 30 },
   text: { ...texts.reading, marginTop: 10 },
 });

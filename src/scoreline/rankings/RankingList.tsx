@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
-import { RightItem } from '#/widgets/frame/barItems';
+import { SearchItem } from '#/widgets/frame/barItems';
 import { ListMenu } from '#/widgets/frame/ListMenu';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { FilterMenu } from '#/widgets/pickers/FilterMenu';
@@ -36,9 +35,9 @@ export const RankingList = observer(({ rankingKey, kind }: Props) => {
       right={
         <>
           {ranking.kind === 'institute' && (
-            <RightItem
-              titleContent={{ iconName: 'search', label: t.search_institute_you_are_interested_in }}
-              handler={() => NavigationService.navigate({ routeName: 'ranking_search', params: shown })}
+            <SearchItem
+              label={t.search_institute_you_are_interested_in}
+              to={{ routeName: 'ranking_search', params: shown }}
             />
           )}
           <ListMenu

@@ -4,7 +4,7 @@ import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import type { ConfiguredRanking, Section } from './configuration';
 import { entryKey } from './rankingTable';
@@ -47,7 +47,7 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
 });
 
 const styles = StyleSheet.create({
-  page: { padding: 15, gap: 24 },
+  page: { padding: pageEdge, gap: 24 },
   section: { gap: 10 },
   title: texts.pageTitle,
   content: texts.reading,

@@ -32,23 +32,16 @@ class Figures extends RecordModel {
   }
 }
 
-const number =
+const read =
+  (how: 'number' | 'whole' | 'count' | 'text') =>
   (path: string): Reader =>
   record =>
-    record.number(path);
-const whole =
-  (path: string): Reader =>
-  record =>
-    record.whole(path);
-const count =
-  (path: string): Reader =>
-  record =>
-    record.count(path);
+    record[how](path);
+const number = read('number');
+const whole = read('whole');
+const count = read('count');
 /** Empty where nothing is known. */
-const known =
-  (path: string): Reader =>
-  record =>
-    record.text(path);
+const known = read('text');
 const fixed =
   (path: string, places: number): Reader =>
   record =>

@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** The first of three steps. Each saves its part in the own profile, where the next application finds it. */
-export function ApplyInfo({ uuid, from }: Omit<Props, 'from'> & Partial<Props>) {
+export function ApplyInfo({ uuid, from }: Pick<Props, 'uuid'> & Partial<Props>) {
   const { key } = useRoute();
   const { t } = I18n;
   return (

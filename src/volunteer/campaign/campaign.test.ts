@@ -1,6 +1,5 @@
 import { type App, openApp } from '../../../test/openApp';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
 const views = (app: App) => app.hits.flatMap(({ t, el }) => (t === 'pageview' && el?.includes('intro') ? el : []));
 
 const examinee = { uuid: 'zhou-yuan' };
@@ -27,7 +26,7 @@ test.each([
   await app.press('申请成为志愿者', 0);
   await app.press('申请成为志愿者', 0).catch(() => {});
   await app.wait(500);
-  expect(names(app)).toEqual(['main_tab', recruiting, destination]);
+  expect(app.screens()).toEqual(['main_tab', recruiting, destination]);
 });
 
 const me = (values: object) => ({ profile: { me: { uuid: 'tom', ...values } } });
@@ -53,9 +52,9 @@ test('a guest who logs in to join goes on by the labels of the account, also whe
   app.answer('getMeProfile', me({ orientation_aim: 'graduate_abroad' }));
   app.answer('volunteer', () => new Promise(resolve => setTimeout(() => resolve(programme([of2019])), 2000)));
   await logIn(app);
-  expect(names(app).at(-1)).toBe(recruiting);
+  expect(app.screens().at(-1)).toBe(recruiting);
   await app.wait(2000);
-  expect(names(app)).toEqual(['main_tab', recruiting, 'c2c_gk_volunteer_activity_page']);
+  expect(app.screens()).toEqual(['main_tab', recruiting, 'c2c_gk_volunteer_activity_page']);
 });
 
 test('a guest who has yet to tell an aim joins after the wizard', async () => {
@@ -71,10 +70,10 @@ test('a guest who has yet to tell an aim joins after the wizard', async () => {
     app.answer('getMeProfile', me({ orientation_aim: 'graduate_abroad' }));
   }
   await app.wait(3000);
-  expect(names(app)).toEqual(['main_tab', recruiting, 'c2c_gk_volunteer_basic_info']);
+  expect(app.screens()).toEqual(['main_tab', recruiting, 'c2c_gk_volunteer_basic_info']);
   await app.back();
   await app.wait(1000);
-  expect(names(app)).toEqual(['main_tab', recruiting]);
+  expect(app.screens()).toEqual(['main_tab', recruiting]);
 });
 
 test('the page for examinees learns that a campaign is on', async () => {
@@ -95,11 +94,11 @@ test('the page for examinees learns that a campaign is on', async () => {
   app.answer('volunteer', undefined);
   await app.press('更多');
   await app.press('经验库');
-  expect(names(app)).toEqual(['main_tab', 'c2c_gk_library']);
+  expect(app.screens()).toEqual(['main_tab', 'c2c_gk_library']);
   await app.press('江澜大学，软件工程，2023');
   await app.back();
   await app.press('关闭');
-  expect(names(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });
 
 test('the groups of the high school show as soon as it is known', async () => {
@@ -113,7 +112,7 @@ test('the groups of the high school show as soon as it is known', async () => {
   await app.press('点击刷新');
   await app.wait(500);
   await app.press('完善信息');
-  expect(names(app).at(-1)).toBe('c2c_gk_student_back');
+  expect(app.screens().at(-1)).toBe('c2c_gk_student_back');
   app.answer('volunteer', undefined);
   await app.back();
   await app.wait(500);
@@ -143,9 +142,9 @@ test.each([
 
 test('a volunteer finds the own rank, and the rule by which points are given', async () => {
   const app = await openApp({ route: 'c2c_gk_volunteer_activity_page' });
-  expect(app.text()).toContain('志愿者积分60.0分\n第8名');
-  await app.press('第8名');
-  expect(app.text()).toMatch(/积分规则\n8\n林知夏\n60.0分\n(1\n)?顾北川\n386.0分/);
+  expect(app.text()).toContain('志愿者积分60.0分\n第7名');
+  await app.press('第7名');
+  expect(app.text()).toMatch(/积分规则\n7\n林知夏\n60.0分\n(1\n)?顾北川\n386.0分/);
   app.answer('accumulatedPointsRule2019', new Error('offline'));
   await app.press('积分规则');
   expect(app.text()).toContain('志愿者积分规则');

@@ -24,12 +24,12 @@ import { Section } from '#/widgets/lists/Section';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { Person } from '../centre/Centre';
 import { Admission } from '../centre/StudentCentre';
-import type { Side } from '../dialogues/Dialogue';
+import type { Side } from '../Side';
+import { campaignShare } from '../shares';
 import { useOwn } from '../useOwn';
 import { leaveSignUp } from '../wayOut';
 import { pointsText } from './points';
 import { getGroups } from './queries';
-import { campaignShare } from './share';
 import { ActivityTool } from './tools';
 
 const open = (to: Destination) => NavigationService.navigate(to);
@@ -175,7 +175,7 @@ const Home = ({ side, onBack, children }: { side: Side; onBack?: () => void; chi
   <NavigationView
     title={I18n.t.c2c_gk_activity_title}
     left={<BackItem handler={onBack} />}
-    right={<ShareItem content={campaignShare[side]} />}
+    right={<ShareItem content={campaignShare(side)} />}
   >
     {children}
   </NavigationView>

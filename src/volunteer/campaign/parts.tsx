@@ -15,10 +15,10 @@ import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
-import type { Side } from '../dialogues/Dialogue';
 import { TopMenu } from '../entry';
+import type { Side } from '../Side';
+import { campaignShare } from '../shares';
 import { examinees, experts, greetings, type Voice, volunteers } from './people';
-import { campaignShare } from './share';
 
 interface PageProps {
   side: Side;
@@ -37,7 +37,7 @@ export const CampaignPage = observer(({ side, views, open, closed }: PageProps) 
     <NavigationView
       right={
         <>
-          <ShareItem content={campaignShare[side]} />
+          <ShareItem content={campaignShare(side)} />
           <TopMenu current="campaign" />
         </>
       }

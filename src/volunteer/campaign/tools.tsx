@@ -4,14 +4,13 @@ import type { Destination } from '#/app/routes';
 import { ToolCell } from '#/cards/ToolCell';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { isHighSchoolScene } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { getTool, getToolboxAction } from '#/data/configuration/tools';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Section } from '#/widgets/lists/Section';
 import { openOwnHighSchool } from '../centre/Centre';
-import type { Side } from '../dialogues/Dialogue';
+import { campaignPages, type Side, sideOf } from '../Side';
 
 /** The tools of each side, which have names of their own here. */
 const tools: Record<Side, [key: string, name: string][]> = {
@@ -62,11 +61,7 @@ export const ActivityTool = observer(({ side }: { side: Side }) => {
     const own = ofOwn ? await c2cGaokaoState.load().catch(() => undefined) : undefined;
     if (key === 'final_exam_question') return openOwnHighSchool(own, 'redirect_home');
     if (key === 'c2c_gaokao' && (isTrial || !own?.is_completed)) {
-      return NavigationService.navigate({
-        routeName: isHighSchoolScene(scene)
-          ? 'c2c_gk_examinee_activity_page'
-          : 'c2c_gk_volunteer_application_activity_page',
-      });
+      return NavigationService.navigate({ routeName: campaignPages[sideOf(scene)] });
     }
     if (key === 'c2c_gaokao') return NavigationService.navigate({ routeName: 'c2c_gaokao', params: { setBack: true } });
     NavigationService.navigate(destinations[key] ?? getToolboxAction(key)!);

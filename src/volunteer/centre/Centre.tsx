@@ -20,6 +20,7 @@ import { usePullToRefresh } from '#/widgets/lists/usePullToRefresh';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { CloseItems, ProgrammeItems } from '../entry';
 import type { VolunteerProfile } from '../models';
+import type { Side } from '../Side';
 import { useOwn } from '../useOwn';
 
 interface Counter {
@@ -39,7 +40,7 @@ interface Props {
   /** The name of its page view. */
   page: string;
   title: string;
-  side: 'recipient' | 'volunteer';
+  side: Side;
   /** What the arrow does, if it isn't one step back. */
   onBack?: () => void;
   /** Where the user changes the basic information. */

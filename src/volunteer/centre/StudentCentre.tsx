@@ -1,13 +1,16 @@
+import { useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { texts } from '#/widgets/frame/sharedStyles';
+import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 import { Section } from '#/widgets/lists/Section';
+import { useSwitches } from '#/widgets/lists/useSwitches';
 import { ExperienceCard, NoInfoCard } from '../cards';
+import type { VolunteerProfile } from '../models';
 import { searchKept } from '../queries';
 import { leaveProgramme } from '../wayOut';
 import { Centre, CommunityCard, HighSchoolCard, LinkCard } from './Centre';
@@ -95,10 +98,14 @@ const kept = {
 /** The experiences that the examinee has bookmarked, or read. */
 export function C2cGKStudentCollectionOrViewed({ kind }: { kind: keyof typeof kept }) {
   const { page, title, empty } = kept[kind];
+  const list = useRef<BaseFlatListRef<VolunteerProfile>>(null);
+  useSwitches(list, kind === 'collection' ? 'experience' : undefined, ({ id }) => id);
   usePageView(`examinee_my_${page}`);
   return (
     <NavigationView title={I18n.t[title]}>
       <BaseFlatList
+        {...ofCards}
+        ref={list}
         request={searchKept}
         variables={{ kind }}
         size={6}
@@ -112,10 +119,7 @@ export function C2cGKStudentCollectionOrViewed({ kind }: { kind: keyof typeof ke
             }
           />
         )}
-        ItemSeparatorComponent={null}
         ListEmptyComponent={<NoInfoCard text={I18n.t[empty]} />}
-        style={sharedStyles.ground}
-        contentContainerStyle={styles.rows}
       />
     </NavigationView>
   );
@@ -124,5 +128,4 @@ export function C2cGKStudentCollectionOrViewed({ kind }: { kind: keyof typeof ke
 const styles = StyleSheet.create({
   admission: { alignItems: 'center', gap: 8 },
   letter: { width: 100, height: 100 },
-  rows: { paddingTop: 10 },
 });

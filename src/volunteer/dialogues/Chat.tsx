@@ -8,7 +8,7 @@ import { timeAgo } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { forgetShared } from '#/core/useToggle';
+import { setShared } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -18,9 +18,10 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { WritingBar, WritingFrame } from '#/widgets/inputs/WritingBar';
 import { imageSource } from '#/widgets/pictures/imageSource';
-import { type DialogueState, type Side, timeLeft } from './Dialogue';
+import type { Side } from '../Side';
+import { type DialogueState, timeLeft } from './Dialogue';
+import { pagesOf, stateKey } from './pages';
 import { getChat } from './queries';
-import { pagesOf, stateKey } from './sides';
 import { useChat } from './useChat';
 
 interface Props {
@@ -35,7 +36,7 @@ const Chat = observer(({ id, side }: Props & { side: Side }) => {
   const chat = useLoad(async () => {
     const answer = await getChat({ dialogue_id: id });
     // It knows better than what was changed here before.
-    forgetShared(stateKey(id));
+    if (answer) setShared(stateKey(id), answer.dialogue.state);
     return answer;
   });
   usePageView(`${side === 'volunteer' ? 'gknavigator' : 'examinee'}_gkc2c_ongoing_${id}`);

@@ -6,8 +6,6 @@ import { Application, VolunteerProfile } from '../models';
 /** The examinee has applied; the volunteer has agreed; the volunteer has ended it; the examinee has evaluated it. */
 export type DialogueState = 'applying' | 'to_be_progress' | 'to_be_evaluated' | 'done';
 
-export type Side = 'recipient' | 'volunteer';
-
 export class Message extends RecordModel {
   get id() {
     return this.text('id');

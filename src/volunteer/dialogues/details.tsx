@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { Alert, ScrollView, StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -17,8 +16,8 @@ import { PersonHeader } from '../cards';
 import { contactNames, contactText, helpNames, helpText } from '../labels';
 import { agreeTo } from './agree';
 import type { Dialogue, DialogueState } from './Dialogue';
-import { getDialogue, readCommunication, setDialogueState } from './queries';
-import { pagesOf, stateKey } from './sides';
+import { pagesOf, stateKey } from './pages';
+import { getDialogue, markRead, setDialogueState } from './queries';
 
 interface Props {
   id: string;
@@ -100,7 +99,7 @@ export function C2cGKStudentQADetail({ id }: Props) {
 export function C2cGKVolunteerQADetail({ id }: Props) {
   const dialogue = useLoad(async () => {
     const answer = await getDialogue({ id });
-    readCommunication({ dialogue_id: id }).catch(error => logFailure('Application not marked read', error));
+    markRead(id);
     return answer;
   });
   usePageView(`gknavigator_gkc2c_pending_${id}`);

@@ -18,9 +18,10 @@ import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { CommentTags, PersonHeader } from '../cards';
-import type { Dialogue, DialogueState, Side } from './Dialogue';
+import type { Side } from '../Side';
+import type { Dialogue, DialogueState } from './Dialogue';
+import { pagesOf, stateKey } from './pages';
 import { getEvaluation, setDialogueState, setEvaluate } from './queries';
-import { pagesOf, stateKey } from './sides';
 
 const tags = ['专业知识强', '回复速度快', '有耐心', '认真负责', '解答易懂', '态度恶劣', '答非所问', '回复不及时'];
 

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
-import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useRefreshOnFocus } from '#/core/useLoad';
@@ -10,13 +9,14 @@ import { I18n, type MessageKey } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { texts } from '#/widgets/frame/sharedStyles';
+import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 import { NoInfoCard, PersonCard } from '../cards';
+import type { Side } from '../Side';
 import { agreeTo } from './agree';
-import type { Dialogue, Side } from './Dialogue';
-import { getConversations, getDialogue, getDialogues, readCommunication } from './queries';
-import { pagesOf } from './sides';
+import type { Dialogue } from './Dialogue';
+import { pagesOf } from './pages';
+import { getConversations, getDialogue, getDialogues, markRead } from './queries';
 
 interface List {
   side: Side;
@@ -47,13 +47,14 @@ function listOf({ side, phase, page, title, empty, renews, size = 6 }: List) {
     });
     usePageView(page);
     const agreement = useAction(async (id: string) => {
-      readCommunication({ dialogue_id: id }).catch(error => logFailure('Application not marked read', error));
+      markRead(id);
       const dialogue = await getDialogue({ id });
       if (dialogue && (await agreeTo(dialogue))) NavigationService.navigate(pagesOf.volunteer.chat(id));
     });
     return (
       <NavigationView title={I18n.t[title]}>
         <BaseFlatList
+          {...ofCards}
           ref={list}
           request={request}
           variables={{ state }}
@@ -69,14 +70,11 @@ function listOf({ side, phase, page, title, empty, renews, size = 6 }: List) {
               onAgree={isPending ? () => void agreement.run(item.id) : undefined}
             />
           )}
-          ItemSeparatorComponent={null}
           ListEmptyComponent={
             <NoInfoCard text={I18n.t[empty]}>
               {side === 'recipient' && phase === 'applying' && <ToLibrary />}
             </NoInfoCard>
           }
-          style={sharedStyles.ground}
-          contentContainerStyle={styles.rows}
         />
         <LoadingOverlay visible={agreement.busy} />
       </NavigationView>
@@ -189,7 +187,6 @@ export const C2cGKVolunteerComment = listOf({
 });
 
 const styles = StyleSheet.create({
-  rows: { paddingTop: 10 },
   tip: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
   agreement: { alignItems: 'flex-end', gap: 6 },
   status: { ...texts.note, color: Colors.themeRed },

@@ -1,10 +1,10 @@
-import { gql } from '#/core/documents';
+import { type Document, gql } from '#/core/documents';
+import { logFailure } from '#/core/failures';
 import { change, query } from '#/core/requests';
 import type { Help } from '../models';
+import { help, school } from '../queries';
 import { Dialogue, type DialogueState, Message } from './Dialogue';
 
-const school = gql`wikipedia { localized_name { cn } }`;
-const help = gql`field { field_key other_field }`;
 const examinee = gql`user_profile { avatar_key } user_info { name local_students { province_name } }`;
 const volunteer = gql`id user_profile { avatar_key } user_info { name major_fake_name institute { ${school} } }`;
 const speech = gql`id content created from_uuid`;
@@ -17,21 +17,20 @@ const first = (items: unknown) => {
 
 type Page = { state: string; offset: number; size: number };
 
+/** Asks for so much of one dialogue, or of those in some states. */
+const search = <V extends { id: string } | Page>(selection: Document<void>) => gql<V>`
+  query getDialogues($id: String, $state: String, $offset: Int, $size: Int) {
+    volunteer { get_dialogues(id: $id, state: $state, offset: $offset, size: $size) { items { ${selection} } } }
+  }
+`;
+
 export const getDialogues = query(
   'volunteer.get_dialogues.items',
   [Dialogue],
-  gql<Page>`
-    query getDialogues($id: String, $state: String, $offset: Int, $size: Int) {
-      volunteer {
-        get_dialogues(id: $id, state: $state, offset: $offset, size: $size) {
-          items {
-            id state unread_num recipient_info { score }
-            recipient_profile { basic { ${examinee} } } volunteer_profile { basic { ${volunteer} } }
-          }
-        }
-      }
-    }
-  `,
+  search<Page>(gql`
+    id state unread_num recipient_info { score }
+    recipient_profile { basic { ${examinee} } } volunteer_profile { basic { ${volunteer} } }
+  `),
 );
 
 /** With the last messages. */
@@ -56,36 +55,20 @@ export const getConversations = query(
 export const getDialogue = query(
   'volunteer.get_dialogues.items',
   first,
-  gql<{ id: string }>`
-    query getDialogues($id: String, $state: String, $offset: Int, $size: Int) {
-      volunteer {
-        get_dialogues(id: $id, state: $state, offset: $offset, size: $size) {
-          items {
-            id state recipient_info { detail ${help} interest_institute interest_major score }
-            recipient_profile { basic { prohibition ${examinee} } }
-            volunteer_profile { basic { ${volunteer} } volunteer_info { setting { contact ${help} } } }
-          }
-        }
-      }
-    }
-  `,
+  search<{ id: string }>(gql`
+    id state recipient_info { detail ${help} interest_institute interest_major score }
+    recipient_profile { basic { prohibition ${examinee} } }
+    volunteer_profile { basic { ${volunteer} } volunteer_info { setting { contact ${help} } } }
+  `),
 );
 
 export const getEvaluation = query(
   'volunteer.get_dialogues.items',
   first,
-  gql<{ id: string }>`
-    query getDialogues($id: String) {
-      volunteer {
-        get_dialogues(id: $id) {
-          items {
-            evaluate_content evaluate_score evaluate_tag recipient_info { score }
-            recipient_profile { basic { ${examinee} } } volunteer_profile { basic { ${volunteer} } }
-          }
-        }
-      }
-    }
-  `,
+  search<{ id: string }>(gql`
+    evaluate_content evaluate_score evaluate_tag recipient_info { score }
+    recipient_profile { basic { ${examinee} } } volunteer_profile { basic { ${volunteer} } }
+  `),
 );
 
 const speaker = gql`basic { uuid prohibition user_profile { avatar_key } user_info { name } }`;
@@ -144,17 +127,9 @@ export const getNews = query(
 export const getStanding = query(
   'volunteer.get_dialogues.items',
   first,
-  gql<{ id: string }>`
-    query getDialogues($id: String, $state: String, $offset: Int, $size: Int) {
-      volunteer {
-        get_dialogues(id: $id, state: $state, offset: $offset, size: $size) {
-          items {
-            state recipient_profile { basic { prohibition } } volunteer_profile { basic { prohibition } }
-          }
-        }
-      }
-    }
-  `,
+  search<{ id: string }>(gql`
+    state recipient_profile { basic { prohibition } } volunteer_profile { basic { prohibition } }
+  `),
 );
 
 export const createDialogue = change(
@@ -211,8 +186,7 @@ export const sendMessage = change(
   `,
 );
 
-/** Nothing of the dialogue is new to the user any more. */
-export const readCommunication = change(
+const readCommunication = change(
   'volunteer.read_communication',
   gql<{ dialogue_id: string }>`
     mutation readCommunication($dialogue_id: String!) {
@@ -220,3 +194,7 @@ export const readCommunication = change(
     }
   `,
 );
+
+/** Nothing of the dialogue is new to the user any more. */
+export const markRead = (dialogue_id: string) =>
+  readCommunication({ dialogue_id }).catch(error => logFailure('Dialogue not marked read', error));

@@ -10,8 +10,8 @@ import { useShared } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
 import { Draft } from '#/widgets/inputs/WritingBar';
 import type { Dialogue, Message } from './Dialogue';
-import { getMessages, getNews, getStanding, readCommunication, sendMessage } from './queries';
-import { stateKey } from './sides';
+import { stateKey } from './pages';
+import { getMessages, getNews, getStanding, markRead, sendMessage } from './queries';
 
 /** How long after an answer the next question for news follows. */
 const PAUSE = 1000;
@@ -63,7 +63,7 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
     const id = newest?.id ?? '';
     if (!isInFront || read.current === id) return;
     read.current = id;
-    readCommunication({ dialogue_id }).catch(error => logFailure('Messages not marked read', error));
+    markRead(dialogue_id);
   }, [isInFront, newest, dialogue_id]);
 
   const ask = useEffectEvent(async (isWanted: () => boolean) => {

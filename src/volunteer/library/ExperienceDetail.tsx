@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
@@ -60,7 +59,7 @@ export function ExperienceDetail({ id }: { id: string }) {
         isGuoNei
         label="需要高考报考相关经验？"
         from={`pilotCase_${id}`}
-        onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', `gkexperience_${id}`)}
+        event={`gkexperience_${id}`}
       />
     </NavigationView>
   );
@@ -68,11 +67,11 @@ export function ExperienceDetail({ id }: { id: string }) {
 
 const Head = observer(({ person }: { person: VolunteerProfile }) => {
   const { userState } = useAppState();
-  const { id, institute, major, undergraduate_year, high_school, avatarUrl, name } = person;
+  const { id, studies, high_school, avatarUrl, name } = person;
   return (
     <View style={styles.head}>
       <View style={styles.line}>
-        <Text style={styles.title}>{[institute, major, undergraduate_year].filter(Boolean).join('，')}</Text>
+        <Text style={styles.title}>{studies}</Text>
         {isHighSchoolScene(userState.scene) && <Star person={person} />}
       </View>
       {high_school !== '' && <Text style={texts.text}>{`${I18n.t.c2c_gk_graduate_from} ${high_school}`}</Text>}

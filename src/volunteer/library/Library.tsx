@@ -10,7 +10,8 @@ import { usePageView } from '#/core/usePageView';
 import { getRegions } from '#/data/content/regions';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { ofCards } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import { OptionGroupClass } from '#/widgets/pickers/options';
 import { SearchTextInput } from '#/widgets/search/SearchTextInput';
@@ -80,6 +81,7 @@ export function C2CGaokaoLibrary({ kind, location, instituteLocation, q: first =
         />
       </View>
       <FilteredList
+        {...ofCards}
         filters={filters}
         menu={{
           titleFor: (choice, place) =>
@@ -102,18 +104,13 @@ export function C2CGaokaoLibrary({ kind, location, instituteLocation, q: first =
         })}
         keyExtractor={({ id }, index) => id || String(index)}
         renderItem={({ item }) => <Row kind={kind} person={item} />}
-        ItemSeparatorComponent={null}
         ListEmptyComponent={<NoInfoCard text={t.c2c_gk_library_empty} />}
-        style={sharedStyles.ground}
-        contentContainerStyle={styles.rows}
       />
       <ServiceReservationButton
         isGuoNei
         label="需要高考报考相关经验？"
         from={isExperience ? 'pilotCase' : 'pilot'}
-        onPress={() =>
-          Analytics.sendGAIEvent('operation', 'redirect_intercom', isExperience ? 'gkexperience_list' : 'pilot_list')
-        }
+        event={isExperience ? 'gkexperience_list' : 'pilot_list'}
       />
     </NavigationView>
   );
@@ -144,5 +141,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.ground,
   },
   input: { height: 36, fontSize: 14 },
-  rows: { paddingTop: 10 },
 });

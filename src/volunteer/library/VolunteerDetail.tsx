@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
-import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { NativeGateway } from '#/core/shell';
@@ -26,8 +25,8 @@ import { Avatar } from '#/widgets/pictures/Avatar';
 import { CommentTags, PersonHeader } from '../cards';
 import { contactText, helpNames, helpText } from '../labels';
 import type { VolunteerProfile } from '../models';
-import { profileShare } from '../profileShare';
 import { getVolunteer } from '../queries';
+import { profileShare } from '../shares';
 
 const words: Record<string, string> = {
   seasoned: '经验丰富',
@@ -51,7 +50,7 @@ export function VolunteerDetail({ id }: { id: string }) {
         isGuoNei
         label="需要高考报考相关经验？"
         from={`pilot_${id}`}
-        onPress={() => Analytics.sendGAIEvent('operation', 'redirect_intercom', `pilot_${id}`)}
+        event={`pilot_${id}`}
         style={styles.advice}
       />
     </NavigationView>

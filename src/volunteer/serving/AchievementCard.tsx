@@ -19,7 +19,7 @@ import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { DashLine } from '../DashLine';
 import type { VolunteerProfile } from '../models';
-import { profileShare } from '../profileShare';
+import { profileShare } from '../shares';
 import { useOwn } from '../useOwn';
 
 /** Sums up what a volunteer has given, to be kept as a picture or shared. */

@@ -7,7 +7,7 @@ import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { forgetShared, useToggle } from '#/core/useToggle';
+import { setShared, useToggle } from '#/core/useToggle';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
@@ -118,7 +118,7 @@ export const AnswerContact = observer(({ from, edit, setAnswer }: Props) => {
       changes={({ contact }) => ({ volunteer_info: { setting: { contact, is_open: true } } })}
       next={() => {
         // The save has opened the volunteer for new applications.
-        forgetShared(`answering/${own?.id}`);
+        setShared(`answering/${own?.id}`, true);
         if (edit) NavigationService.goBack(from);
         else NavigationService.navigate({ routeName: 'c2c_gk_answer_success', params: { from, setAnswer } });
       }}

@@ -1,7 +1,6 @@
 import { type App, openApp } from '../../../test/openApp';
 
-const names = (app: App) => app.routes().map(({ routeName }) => routeName);
-const top = (app: App) => names(app).at(-1);
+const top = (app: App) => app.screens().at(-1);
 /** The newest save of the own profile. */
 const saved = (app: App) => app.sent('updateProfile').at(-1);
 
@@ -91,7 +90,7 @@ test('a student signs up as a volunteer; one tap leads back to where that began'
   expect(app.routes().at(-1)).toEqual({ routeName: 'c2c_gk_volunteer_story_progress', params: { step: 0 } });
   await app.back();
   await app.press('test_left_nav_button');
-  expect(names(app)).toEqual(['main_tab', 'c2c_gk_volunteer_thank_join']);
+  expect(app.screens()).toEqual(['main_tab', 'c2c_gk_volunteer_thank_join']);
 });
 
 test('a volunteer changes the basic information from the centre and is back there', async () => {
@@ -100,7 +99,7 @@ test('a volunteer changes the basic information from the centre and is back ther
   await app.press('完成');
   await save(app);
   await save(app, '完成');
-  expect(names(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 });
 
 test('the questions about the own gaokao save an answer each, and only what was answered', async () => {
@@ -153,7 +152,7 @@ test('the questions about the own gaokao save an answer each, and only what was 
   expect(experience()).toEqual({ encourage: '加油', is_completed: true });
   expect(app.text()).not.toContain('进入管理中心');
   await app.press('完成');
-  expect(names(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 
   await app.open('c2c_gk_volunteer_experience');
   expect(app.text()).toMatch(/612.*参与了“综合评价”.*未填写.*加油/s);
@@ -179,7 +178,7 @@ test('answering is set step by step, and changed from its page', async () => {
   await save(app);
   expect(setting()).toEqual({ contact: ['online', 'qq'], is_open: true });
   await app.press('完成');
-  expect(names(app)).toEqual(['main_tab']);
+  expect(app.screens()).toEqual(['main_tab']);
 
   await app.open('c2c_gk_answer_set');
   expect(app.text()).toContain('帮考生解读报考流程，其他，奖学金');
@@ -187,7 +186,7 @@ test('answering is set step by step, and changed from its page', async () => {
   await save(app);
   await app.press('QQ（120099）');
   await save(app, '完成');
-  expect(names(app)).toEqual(['main_tab', 'c2c_gk_answer_set']);
+  expect(app.screens()).toEqual(['main_tab', 'c2c_gk_answer_set']);
   expect(app.text()).not.toContain('QQ');
 });
 

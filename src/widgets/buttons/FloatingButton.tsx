@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 
@@ -83,5 +84,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#fff',
   },
-  label: { ...texts.note, marginLeft: 57, color: '#333' },
+  label: { ...texts.note, marginLeft: 57, color: Colors.text_lv1 },
 });

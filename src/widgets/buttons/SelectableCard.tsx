@@ -34,7 +34,7 @@ export function SelectableCard({ checked, defaultChecked = false, onChange, disa
           <Icon
             name={isChecked ? 'check-circle' : 'circle-thin'}
             size={18}
-            color={isChecked ? Colors.themeRed : '#999'}
+            color={isChecked ? Colors.themeRed : Colors.text_lv3}
             style={styles.tick}
           />
         )}

@@ -1,5 +1,6 @@
 import { scaleLinear } from 'd3-scale';
 import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { GradientView } from '#/widgets/pictures/GradientView';
 
@@ -58,9 +59,16 @@ const small = { fontSize: 12, lineHeight: 15 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
   name: { width: 74, paddingVertical: 10, paddingRight: 6 },
-  title: { ...small, textAlign: 'right', color: '#999' },
-  area: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 3, borderLeftWidth: 1, borderColor: '#e4e4e4' },
+  title: { ...small, textAlign: 'right', color: Colors.text_lv3 },
+  area: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    borderLeftWidth: 1,
+    borderColor: Colors.separatorGray,
+  },
   value: { ...small, color: blue },
   axis: { justifyContent: 'space-between', borderLeftWidth: 0, borderTopWidth: 1, paddingTop: 4, paddingRight: '15%' },
-  end: { ...small, color: '#999' },
+  end: { ...small, color: Colors.text_lv3 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 
 interface Side {
@@ -52,6 +53,6 @@ const styles = StyleSheet.create({
   figure: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   alone: { flexGrow: 1, justifyContent: 'center' },
   ratio: { fontSize: 24 },
-  title: { ...texts.text, color: '#999' },
+  title: { ...texts.text, color: Colors.text_lv3 },
   track: { height: 15, borderRadius: 8, overflow: 'hidden' },
 });

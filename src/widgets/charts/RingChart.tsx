@@ -1,6 +1,7 @@
 import { arc, pie } from 'd3-shape';
 import { StyleSheet, Text, View } from 'react-native';
 import { G, Path, Svg } from 'react-native-svg';
+import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 
 interface Slice {
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   ring: { flexShrink: 0 },
   legend: { flexShrink: 1, marginLeft: 14, gap: 6 },
-  title: { fontWeight: 'bold', color: '#333' },
+  title: { fontWeight: 'bold', color: Colors.text_lv1 },
   dot: { width: 10, height: 10, borderRadius: 5, marginRight: 6 },
-  text: { ...texts.note, flexShrink: 1, color: '#666' },
+  text: { ...texts.note, flexShrink: 1, color: Colors.text_lv2 },
 });

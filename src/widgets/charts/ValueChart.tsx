@@ -151,12 +151,12 @@ export function ValueChart({
   );
 }
 
-const text = { position: 'absolute', fontSize: 11, lineHeight: 14, color: '#999' } as const;
+const text = { position: 'absolute', fontSize: 11, lineHeight: 14, color: Colors.text_lv3 } as const;
 
 const styles = StyleSheet.create({
   tick: { ...text, left: 0, textAlign: 'right' },
   slot: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
-  value: { ...text, color: '#333' },
+  value: { ...text, color: Colors.text_lv1 },
   average: { ...text, color: Colors.themeRed },
   label: text,
   link: { color: '#2B8AEC' },

@@ -11,6 +11,9 @@ export interface Option<K = string> {
   title: string;
 }
 
+/** Options that are kept by the words they show. */
+export const byTitle = (...titles: string[]): Option[] => titles.map(title => ({ key: title, title }));
+
 interface Props<K> extends FrameProps, Omit<FieldProps<K | null | undefined>, 'onChange'> {
   options: readonly Option<K>[];
   onChange: (key: K) => void;

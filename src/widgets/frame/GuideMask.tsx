@@ -70,8 +70,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   picture: { width: 90, height: 90 },
   column: { flex: 1, marginLeft: 12 },
-  title: { fontSize: 14, lineHeight: 26, color: '#333', marginRight: 30 },
-  content: { ...texts.text, color: '#999' },
+  title: { fontSize: 14, lineHeight: 26, color: Colors.text_lv1, marginRight: 30 },
+  content: { ...texts.text, color: Colors.text_lv3 },
   button: {
     marginTop: 8,
     alignSelf: 'flex-end',

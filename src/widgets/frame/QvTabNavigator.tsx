@@ -1,6 +1,7 @@
 import { Children, isValidElement, type ReactElement, type ReactNode, useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Colors } from '#/core/colors';
 import { IsTabShown } from '#/core/IsTabShown';
 import { BOTTOM_INSET, TABBAR_HEIGHT } from '#/core/platform';
 
@@ -90,10 +91,10 @@ const styles = StyleSheet.create({
     paddingBottom: BOTTOM_INSET,
     backgroundColor: '#fff',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ccc',
+    borderColor: Colors.text_low,
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 1, paddingVertical: 4 },
   badge: { position: 'absolute', top: 0, right: 0 },
-  title: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: '#999' },
-  selectedTitle: { color: '#EB5449' },
+  title: { fontSize: 10, lineHeight: 14, textAlign: 'center', color: Colors.text_lv3 },
+  selectedTitle: { color: Colors.themeRed },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, Text } from 'react-native';
+import type { Destination } from '#/app/routes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
@@ -45,6 +46,11 @@ export function Item({ titleContent, titleELement, handler, tintColor = Colors.t
 }
 
 export { Item as LeftItem, Item as RightItem };
+
+/** Opens a search; `label` tells for what. */
+export const SearchItem = ({ label, to }: { label: string; to: Destination }) => (
+  <Item titleContent={{ iconName: 'search', label }} handler={() => NavigationService.navigate(to)} />
+);
 
 /** Leads back to the screen before, unless it is told otherwise. */
 export const BackItem = ({

@@ -37,7 +37,7 @@ export const sharedStyles = StyleSheet.create({
   card,
   /** A card around a row that keeps its own distances. */
   cardAround: { ...card, padding: 0, overflow: 'hidden' },
-  separator: { backgroundColor: '#e4e4e4', height: 1 },
+  separator: { backgroundColor: Colors.separatorGray, height: 1 },
   cardShadow: multiStyle<ViewStyle>({
     ios: { shadowColor: '#bcbcbc', shadowOpacity: 0.37, shadowRadius: 4, shadowOffset: { width: 0, height: 1 } },
     android: { elevation: 3 },

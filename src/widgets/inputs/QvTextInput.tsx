@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
+import { Colors } from '#/core/colors';
 
 /** Whether a field can have the keyboard by now; until then `autoFocus` waits. */
 export const HasKeyboard = createContext(true);
@@ -24,7 +25,7 @@ export function QvTextInput({ style, autoFocus = false, ref, ...rest }: Componen
   return (
     <TextInput
       underlineColorAndroid="transparent"
-      placeholderTextColor="#999"
+      placeholderTextColor={Colors.text_lv3}
       {...rest}
       ref={field}
       autoFocus={autoFocus && !isLate}
@@ -34,5 +35,5 @@ export function QvTextInput({ style, autoFocus = false, ref, ...rest }: Componen
 }
 
 const styles = StyleSheet.create({
-  text: { padding: 0, color: '#333' },
+  text: { padding: 0, color: Colors.text_lv1 },
 });

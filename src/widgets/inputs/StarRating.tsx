@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 
@@ -38,7 +39,7 @@ export function StarRating({ star = 0, starSize, style, color = amber, hollow, o
               <Icon
                 name={isMissing && hollow ? 'star-o' : 'star'}
                 size={starSize || 12}
-                color={isMissing && !hollow ? '#e4e4e4' : color}
+                color={isMissing && !hollow ? Colors.separatorGray : color}
                 style={style}
               />
             </View>

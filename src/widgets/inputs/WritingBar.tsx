@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 5,
-    borderColor: '#ccc',
+    borderColor: Colors.text_low,
     fontSize: 14,
     backgroundColor: '#f8f8f8',
   },

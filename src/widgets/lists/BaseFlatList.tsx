@@ -21,7 +21,7 @@ import {
   View,
 } from 'react-native';
 import { Colors } from '#/core/colors';
-import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { EndeavorEmptyView, NetworkErrorRetryView, RetryLine } from './emptyViews';
 import { type Page, Rows } from './Rows';
 
@@ -97,6 +97,13 @@ const Row = observer(({ item, index, draw }: { item: unknown; index: number; dra
 
 /** Between plain rows, also in other lists. */
 export const Separator = () => <View style={styles.separator} />;
+
+/** Sets a list whose rows are cards: `<BaseFlatList {...ofCards} … />`. */
+export const ofCards = {
+  ItemSeparatorComponent: null,
+  style: sharedStyles.ground,
+  contentContainerStyle: { paddingTop: 10 },
+};
 
 class Heading {
   constructor(readonly label: string) {}

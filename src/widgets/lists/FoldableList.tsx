@@ -1,9 +1,10 @@
-import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
 import { Children, type ComponentProps, type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
 import { I18n } from '#/i18n/I18n';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 
 interface Props {
@@ -38,7 +39,7 @@ export function FoldableList({ contents, startIndex, style, whenFold, whenTapped
           <QvTouchableOpacity onPress={toggle} accessibilityRole="button">
             <View style={[styles.row, style]}>
               <Text style={styles.text}>{folded ? I18n.t.show_all : I18n.t.collapse}</Text>
-              <Icon name={folded ? 'angle-down' : 'angle-up'} size={16} color="#999" />
+              <Icon name={folded ? 'angle-down' : 'angle-up'} size={16} color={Colors.text_lv3} />
             </View>
           </QvTouchableOpacity>
           <View style={sharedStyles.separator} />
@@ -57,5 +58,5 @@ const styles = StyleSheet.create({
     height: 46,
     backgroundColor: '#fff',
   },
-  text: { ...texts.rowTitle, letterSpacing: 0.5, color: '#999' },
+  text: { ...texts.rowTitle, letterSpacing: 0.5, color: Colors.text_lv3 },
 });

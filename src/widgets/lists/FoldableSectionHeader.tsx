@@ -1,8 +1,9 @@
-import { FontAwesome as Icon } from '@react-native-vector-icons/fontawesome';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
 
 interface Props {
   title?: string;
@@ -30,7 +31,7 @@ export function FoldableSectionHeader({
   leftContent,
   rightContent,
   rightSelectedContent,
-  iconColor = '#ccc',
+  iconColor = Colors.text_low,
   isFolded = true,
   infoCorrectName,
   withSeparator = true,

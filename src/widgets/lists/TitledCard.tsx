@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { SectionCard } from './SectionCard';
 
 /** A white block under a bold title, as the pages about schools have them. */
@@ -14,6 +14,6 @@ export const TitledCard = ({ style, ...rest }: ComponentProps<typeof SectionCard
 );
 
 const styles = StyleSheet.create({
-  card: { marginBottom: 8, padding: 15 },
+  card: { marginBottom: 8, padding: pageEdge },
   title: { marginBottom: 10 },
 });

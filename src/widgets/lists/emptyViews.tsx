@@ -93,7 +93,7 @@ export function EnableGPSTipView({ onPress }: { onPress?: () => void }) {
   );
 }
 
-const line = { fontSize: 18, color: '#333' };
+const line = { fontSize: 18, color: Colors.text_lv1 };
 
 const styles = StyleSheet.create({
   block: { paddingVertical: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingVertical: 9,
     paddingHorizontal: 16,
     borderRadius: 4,
-    backgroundColor: '#EB5449',
+    backgroundColor: Colors.themeRed,
   },
   buttonText: { ...texts.rowTitle, color: '#FFFFFF', textAlign: 'center' },
 });

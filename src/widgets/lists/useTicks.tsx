@@ -52,7 +52,7 @@ export const TickAll = ({
     onPress={tickAll}
     style={styles.all}
   >
-    <Icon name={isAll ? 'check-circle' : 'circle-thin'} size={18} color={isAll ? Colors.themeRed : '#999'} />
+    <Icon name={isAll ? 'check-circle' : 'circle-thin'} size={18} color={isAll ? Colors.themeRed : Colors.text_lv3} />
     <Text style={styles.text}>{I18n.t.checklist_select_all}</Text>
   </QvTouchableOpacity>
 );

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   title: { ...texts.pageTitle, marginBottom: 16 },
   buttons: { flexDirection: 'row', gap: 10, padding: 16 },
   reset: { ...button, width: 100, backgroundColor: Colors.ground },
-  resetText: { color: '#333' },
-  ok: { ...button, flex: 1, backgroundColor: '#333' },
+  resetText: { color: Colors.text_lv1 },
+  ok: { ...button, flex: 1, backgroundColor: Colors.text_lv1 },
   okText: { color: '#fff' },
 });

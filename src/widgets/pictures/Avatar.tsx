@@ -1,4 +1,5 @@
 import { Image, type ImageProps, StyleSheet } from 'react-native';
+import { Colors } from '#/core/colors';
 import { avatarUrl } from '#/core/siteAddresses';
 import { imageSource } from './imageSource';
 
@@ -13,5 +14,12 @@ export const Avatar = ({ completeUrl, avatarKey, style, ...rest }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  avatar: { width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: '#e4e4e4', overflow: 'hidden' },
+  avatar: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: Colors.separatorGray,
+    overflow: 'hidden',
+  },
 });

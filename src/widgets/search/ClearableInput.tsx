@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import { Icon } from '#/widgets/icons/Icon';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
@@ -15,7 +16,7 @@ export const ClearableInput = ({ style, ...field }: Props) => (
     <QvTextInput {...field} style={[styles.field, style]} />
     {field.value !== '' && (
       <TouchableOpacity {...testLabel('test_clear_text')} hitSlop={10} onPress={() => field.onChangeText('')}>
-        <Icon name="times-circle" size={16} color="#ccc" />
+        <Icon name="times-circle" size={16} color={Colors.text_low} />
       </TouchableOpacity>
     )}
   </View>

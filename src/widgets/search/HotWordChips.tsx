@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -41,9 +42,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: '#ccc',
+    borderColor: Colors.text_low,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { fontSize: 13, color: '#999' },
+  text: { fontSize: 13, color: Colors.text_lv3 },
 });

@@ -1,5 +1,6 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/core/colors';
 import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
@@ -34,7 +35,7 @@ export function SearchBar({ value, onChangeText, onSubmitEditing, style, ref, ..
   return (
     <View style={[styles.row, style]}>
       <View style={styles.pill}>
-        <Icon name="search" size={18} color="#999" />
+        <Icon name="search" size={18} color={Colors.text_lv3} />
         <ClearableInput
           returnKeyType="search"
           {...field}

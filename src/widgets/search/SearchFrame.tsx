@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
@@ -15,7 +16,12 @@ export const SearchFrame = ({ children, ...field }: ComponentProps<typeof Search
     center={
       <View style={styles.bar}>
         <SearchBar autoFocus {...field} />
-        <TextButton title={I18n.t.cancel} size={16} color="#333" onPress={() => NavigationService.goBack()} />
+        <TextButton
+          title={I18n.t.cancel}
+          size={16}
+          color={Colors.text_lv1}
+          onPress={() => NavigationService.goBack()}
+        />
       </View>
     }
   >

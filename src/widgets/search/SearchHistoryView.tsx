@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   },
   title: texts.pageTitle,
   clear: { ...texts.text, color: Colors.themeRed },
-  entry: { padding: 15, color: '#333' },
+  entry: { padding: 15, color: Colors.text_lv1 },
   separator: { marginHorizontal: 15 },
 });

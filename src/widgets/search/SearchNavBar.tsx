@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
@@ -23,7 +24,13 @@ export const SearchNavBar = ({ onBack, inputRef, right, ...field }: Props) => (
     )}
     <View style={[styles.search, !onBack && { marginLeft: 15 }]}>
       <Icon name="search" size={18} color="black" />
-      <SearchTextInput autoFocus placeholderTextColor="#ccc" {...field} ref={inputRef} style={styles.field} />
+      <SearchTextInput
+        autoFocus
+        placeholderTextColor={Colors.text_low}
+        {...field}
+        ref={inputRef}
+        style={styles.field}
+      />
     </View>
     {right}
   </View>
@@ -39,7 +46,7 @@ const styles = StyleSheet.create({
     height: 32,
     marginRight: 15,
     borderBottomWidth: 1,
-    borderBottomColor: '#999',
+    borderBottomColor: Colors.text_lv3,
   },
   field: { marginLeft: 5, fontSize: 14 },
 });

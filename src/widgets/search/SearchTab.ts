@@ -7,6 +7,7 @@ export interface SearchTab {
   /** Stands there while `q` is empty. */
   emptyQueryComponent: ReactElement;
   emptyResultComponent: ReactElement;
-  /** For the tab's list. */
+  /** For the tab's list, and for the bar of filters over it. */
   listStyle?: StyleProp<ViewStyle>;
+  menuContainerStyle?: StyleProp<ViewStyle>;
 }

@@ -25,7 +25,7 @@ export function stepAt(position: number) {
  * Follows a scroll view that rests on whole steps: the pages of a pager, the rows of a wheel. A step counts as soon as
  * more than half of it is in view; those that a jump passes over don't.
  */
-export class Steps {
+class Steps {
   index: number;
   setting: Setting = { count: 0, size: 1 };
 

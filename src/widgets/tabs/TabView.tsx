@@ -5,7 +5,7 @@ import { screen } from '#/core/screen';
 import { useSteps } from './Steps';
 import { TabBar, type TabBarStyles } from './TabBar';
 
-export interface Tab {
+interface Tab {
   key: string;
   title: string;
   /** `true`: a dot. */

@@ -54,7 +54,9 @@ export function ExpandableText({
       >
         {content}
       </Text>
-      {isLong && <FoldLink folded={folded} onPress={toggle} texts={foldTexts} color={isNew ? '#999999' : undefined} />}
+      {isLong && (
+        <FoldLink folded={folded} onPress={toggle} texts={foldTexts} color={isNew ? Colors.text_lv3 : undefined} />
+      )}
     </View>
   );
 }

@@ -62,8 +62,8 @@ test.each(platforms)('the browser steps back through its pages before it closes,
   await app.follow('https://site.test/rank/1#end');
   await app.follow('https://other.test/a');
   expect(app.text()).toContain('https://other.test/a');
-  await app.follow('https://site.test/topic/77');
   await app.follow('javascript:alert(1)');
+  await app.follow('https://site.test/topic/77');
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'webview', 'question']);
   await app.back();
 

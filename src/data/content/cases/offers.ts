@@ -15,7 +15,7 @@ export const offerCard = gql`
   }
 `;
 
-export type OfferSearch = {
+type OfferSearch = {
   decisions?: string[] | null;
   q?: string | null;
   size?: number;

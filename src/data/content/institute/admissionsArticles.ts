@@ -1,5 +1,5 @@
 import { composed, gql } from '#/core/documents';
-import { type Raw, RecordModel } from '#/core/records';
+import { orEmpty, RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
 import { InstituteZhaoshengInfo } from './InstituteZhaoshengInfo';
 
@@ -16,7 +16,7 @@ class ArticleLists extends RecordModel {
 export const admissionsArticles = (tags: Record<string, string>) =>
   query(
     'qa',
-    (lists: unknown) => new ArticleLists((lists ?? {}) as Raw),
+    orEmpty(ArticleLists),
     gql<{ tag: string }>`
       query getZhaoshengInfo($tag: String!) {
         qa {

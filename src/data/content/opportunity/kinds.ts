@@ -1,4 +1,4 @@
-import type { Scene } from '#/core/UserState';
+import { isHighSchoolScene, type Scene } from '#/core/UserState';
 import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import type { FilterOption } from './filters';
@@ -139,7 +139,7 @@ const forPupils: OpportunityKind[] = [
  */
 export function getOpportunityKindList(options: FilterOption[], scene?: Scene, instituteSlug = ''): FilterOption[] {
   if (!options.length) return [];
-  const isPupil = scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
+  const isPupil = isHighSchoolScene(scene);
   const isForeign = instituteSlug !== '' && !isChineseInstitute(instituteSlug);
   const staysInChina = scene === 'career' || scene === 'domestic_graduate';
   const suitable: string[] = (isForeign ? abroad : isPupil ? forPupils : inChina).filter(

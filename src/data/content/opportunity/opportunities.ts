@@ -47,7 +47,7 @@ export const opportunityFields = gql`
   }
 `;
 
-export type OpportunitySearch = {
+type OpportunitySearch = {
   offset: number;
   size: number;
   q?: string;

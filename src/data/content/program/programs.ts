@@ -1,6 +1,6 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
-import type { Raw } from '#/core/records';
+import { orEmpty } from '#/core/records';
 import { query, refuse, withAllVariables } from '#/core/requests';
 import { comment, person } from '#/data/community/selections';
 import { Thread } from '#/data/community/Thread';
@@ -215,7 +215,7 @@ export const getProgramChecklistInfo = query(
 /** The discussion of an opportunity. It has no id before the first comment. */
 export const getProgramThread = query(
   'program.get.opportunity.thread',
-  (thread: unknown) => new Thread((thread ?? {}) as Raw),
+  orEmpty(Thread),
   gql<{ id: string }>`
     query getProgramChecklistInfo($id: String!) {
       program {

@@ -97,7 +97,7 @@ const groups: Entry[][] = [
 /** The lists of what the user has done and keeps, and the app's own pages. */
 export const MeActionGroup = observer(() => {
   const appState = useAppState();
-  const { userState, bookmarksStore, accountInfo } = appState;
+  const { userState, bookmarksStore, accountInfo, uuid } = appState;
   const summary = bookmarksStore.actionSummary;
 
   function open({ to, withAccount: isGated }: Entry) {
@@ -122,7 +122,7 @@ export const MeActionGroup = observer(() => {
           ))}
         </View>
       ))}
-      {accountInfo?.account.isDev && <DeveloperTools uuid={accountInfo.account.uuid} />}
+      {accountInfo?.account.isDev && <DeveloperTools uuid={uuid} />}
     </>
   );
 });

@@ -1,4 +1,4 @@
-import { openApp } from '../../test/openApp';
+import { openApp } from '../../../test/openApp';
 
 const mockOk = jest.fn();
 

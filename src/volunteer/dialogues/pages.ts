@@ -1,5 +1,5 @@
 import type { Destination } from '#/app/routes';
-import type { Side } from './Dialogue';
+import type { Side } from '../Side';
 
 /** Where each side reads more of a dialogue. */
 export const pagesOf = {

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { InstituteSelector } from '#/cards/InstituteSelector';
+import type { Found } from '#/cards/SearchListModal';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -9,8 +11,6 @@ import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { InstituteSelector } from './InstituteSelector';
-import type { Found } from './SearchListModal';
 
 const invitations = {
   tongcheng: { text: '设置所在高中，了解同城学校动向\n获取身边资源，参与讨论', button: '开启我的看板' },

@@ -33,7 +33,7 @@ export const MeAvatarHeader = observer(({ type }: Props) => {
           {appState.isTrial ? I18n.t.profile_log_in : account?.userName}
         </Text>
         {days > 0 && (
-          <Text style={styles.days} numberOfLines={1}>
+          <Text style={styles.days} numberOfLines={type === 'normal' ? 2 : 1}>
             {`${I18n.t.position_has_worked}${days} ${daysWord(days)}`}
           </Text>
         )}

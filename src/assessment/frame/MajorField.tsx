@@ -4,42 +4,14 @@ import type { FieldProps } from '#/widgets/form/useForm';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
 import type { OptionRecord } from '../choice/options';
 
-interface Props<T> extends FieldProps<T | undefined> {
+interface Props extends FieldProps<SingleOptionClass | undefined> {
   label: string;
   placeholder: string;
+  categories: OptionRecord[];
 }
-
-export interface School {
-  name: string;
-  slug: string;
-}
-
-/** The user's school, which a search finds. */
-export const SchoolField = ({ onChange, ...field }: Props<School>) => (
-  <LinkField
-    {...field}
-    onPress={() =>
-      NavigationService.navigate({
-        routeName: 'institute_search',
-        params: {
-          searchType: 'overseas-assessment',
-          onSelectedInstitute: ({ name, slug }) => {
-            onChange({ name, slug });
-            NavigationService.goBack();
-          },
-        },
-      })
-    }
-  />
-);
 
 /** The user's major, one out of `categories`. */
-export const MajorField = ({
-  categories,
-  value,
-  onChange,
-  ...field
-}: Props<SingleOptionClass> & { categories: OptionRecord[] }) => (
+export const MajorField = ({ categories, value, onChange, ...field }: Props) => (
   <LinkField
     {...field}
     value={value?.title}

@@ -6,7 +6,7 @@ import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
 import { gradeList, stageList } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -121,7 +121,13 @@ const Tile = ({ image, text, otherwise, onPress }: TileProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 15, marginBottom: 12, paddingHorizontal: 15, borderRadius: 8, backgroundColor: '#fff' },
+  card: {
+    marginHorizontal: pageEdge,
+    marginBottom: 12,
+    paddingHorizontal: 15,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+  },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 48 },
   grade: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   title: { ...texts.sectionTitle, flexShrink: 1 },

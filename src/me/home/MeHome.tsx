@@ -11,7 +11,7 @@ import { withAccount } from '#/core/withAccount';
 import { usePoints } from '#/data/community/points';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { MeActionGroup } from './MeActionGroup';
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    marginHorizontal: 15,
+    marginHorizontal: pageEdge,
     marginTop: 4,
     marginBottom: 16,
   },
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',
     paddingTop: FIXED_STATUSBAR_HEIGHT,
-    paddingLeft: 15,
+    paddingLeft: pageEdge,
     paddingRight: 100,
     backgroundColor: Colors.themeRed,
   },

@@ -1,6 +1,7 @@
 import { files } from '#/core/files';
 import { storedJSON } from '#/core/stored';
 
+/** Where the question bank's documents lie on the phone. */
 const FOLDER = 'question';
 
 /** Which address each stored document has come from: two of them may end in the same name. */
@@ -9,7 +10,7 @@ const origins = storedJSON<Record<string, string>>('question_documents');
 /** What stands after the last separator; without one, all of the text. */
 const interceptionUrl = (text: string, separator: string) => text.slice(text.lastIndexOf(separator) + 1);
 
-export interface Document {
+interface Document {
   /** As the address ends, whatever it is. */
   name: string;
   type: string;
@@ -32,6 +33,12 @@ export async function fetchDocument(url: string, watch: Parameters<typeof files.
   await files.download(encodeURI(url), temporary, watch);
   await files.replace(path, temporary);
   await origins.write({ ...known, [name]: url });
+}
+
+/** Frees the room that they take. */
+export async function deleteDocuments() {
+  await origins.remove();
+  await files.remove(FOLDER);
 }
 
 const units = ['B', 'K', 'M', 'G', 'T'];
