@@ -1,9 +1,6 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
+import { Image, StyleSheet } from 'react-native';
 import type { DynamicConfigCardsSlide } from '#/data/configuration/HomeConfigs';
-import { I18n } from '#/i18n/I18n';
 import { Strip } from '#/widgets/frame/Strip';
-import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 interface Props {
@@ -34,17 +31,7 @@ export const SlideStrip = ({ slides, onPress, size = { width: 184, height: 92 },
   </Strip>
 );
 
-/** What others are looking at just now. */
-export const HomeHotSpot = ({ slides, onPress }: Pick<Props, 'slides' | 'onPress'>) => (
-  <View style={styles.hotSpot}>
-    <Text style={styles.heading}>{I18n.t.home_everyone_watching}</Text>
-    <SlideStrip slides={slides} onPress={onPress} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   picture: { borderRadius: 4 },
-  hotSpot: { gap: 10, paddingVertical: 8, backgroundColor: Colors.ground },
-  heading: { ...texts.sectionTitle, marginHorizontal: 12 },
 });

@@ -13,7 +13,7 @@ import { BottomBar } from '#/widgets/frame/BottomBar';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { Separator } from '#/widgets/lists/BaseFlatList';
+import { RowSeparator } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import type { ChecklistNewStatus } from './Checklist';
@@ -49,9 +49,7 @@ export const ChecklistManager = observer(({ tabKind, listStatus }: Props) => {
     <ShadowButton title={text} onPress={() => remove.run(send)} style={styles.button} textStyle={styles.text} />
   );
   return (
-    <NavigationView
-      title={segment ? I18n.formatString(t.checklist_manager_title, t[title], t[segment.title]) : t[title]}
-    >
+    <NavigationView title={I18n.formatString(t.checklist_manager_title, t[title], segment ? t[segment.title] : '')}>
       <Loaded from={list}>
         {all =>
           all.length ? (
@@ -60,7 +58,7 @@ export const ChecklistManager = observer(({ tabKind, listStatus }: Props) => {
                 data={all}
                 extraData={ticks.ticked}
                 keyExtractor={({ id }) => id}
-                ItemSeparatorComponent={Separator}
+                ItemSeparatorComponent={RowSeparator}
                 renderItem={({ item }) => (
                   <SelectableCard {...ticks.of(item)}>
                     <ChecklistCard checklist={item} asContent />

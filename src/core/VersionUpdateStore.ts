@@ -7,8 +7,7 @@ import { query } from './requests';
 import { DeviceInfo } from './shell';
 import { storedNumber } from './stored';
 import { Turns } from './Turns';
-
-const WEEK = 7 * 86_400_000;
+import { DAY } from './times';
 
 class PatchNotes extends RecordModel {
   get title() {
@@ -131,6 +130,6 @@ export class VersionUpdateStore {
     if (!this.needUpdate) return false;
     if (this.needForceUpdate) return true;
     const last = await lastShown.read();
-    return last === undefined || Date.now() - last >= WEEK;
+    return last === undefined || Date.now() - last >= 7 * DAY;
   }
 }

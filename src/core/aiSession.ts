@@ -5,13 +5,13 @@ import { settings } from './settings';
 import { within } from './shell';
 import { storedNumber, storedText } from './stored';
 import { Turns } from './Turns';
+import { DAY } from './times';
 
 interface Credentials {
   token: string;
   clientId: string;
 }
 
-const LIFE = 7 * 24 * 3600 * 1000;
 const service = 'ondrel';
 const expiry = storedNumber('ondrel_expires_date');
 // Where token and client id lay before they moved to the phone's secure store.
@@ -42,7 +42,7 @@ export class AiSession {
         }).then(response => response.json()),
       );
       if (answer?.status !== 'ok' || !isOpen()) return;
-      expiry.write(Date.now() + LIFE);
+      expiry.write(Date.now() + 7 * DAY);
       await this.keep({ token: String(answer.token), clientId: String(answer.client_id) });
     } catch (error) {
       logFailure('AI session error', error);

@@ -5,8 +5,8 @@ export type Time = string | number | Date | null | undefined;
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** An invalid date when there is no time, or none that can be read. */
 export function toDate(time: Time): Date {

@@ -162,7 +162,7 @@ export class VolunteerProfile extends RecordModel {
   schoolName(which: 'high_school' | 'institute', isChinese = I18n.isChinese) {
     const school = `basic.user_info.${which}`;
     const name = `${school}.wikipedia.localized_name`;
-    return (!isChinese && this.text(`${name}.en?`)) || this.text(`${name}.cn`) || this.text(`${school}.name?`);
+    return this.text(`${name}.${isChinese ? 'cn' : 'en?'}`) || this.text(`${school}.name?`) || this.text(`${name}.cn`);
   }
   get other_high_school() {
     return this.text('basic.user_info.other_high_school');

@@ -95,7 +95,10 @@ function isMeantToSpin({ parent }: Element) {
 /** By then a screen has said what it says in passing. */
 export const REST = 15_000;
 const nonsense = /\b(undefined|null|NaN|Invalid Date)\b|\[object \w+\]|^[a-z\d]+(_[a-z\d]+)+$/;
-export const missingFrom = (lines: string[], wanted: string[]) => wanted.filter(line => !lines.includes(line));
+/** How long ago something was changes by itself, and nobody misses what says that something loads. */
+const passing = /正在加载|(小时|分钟)前$|(hours?|minutes?) ago$/;
+export const missingFrom = (lines: string[], wanted: string[]) =>
+  wanted.filter(line => !lines.includes(line) && !passing.test(line));
 
 /** What stands on the screen once it has come to rest. */
 export async function look() {
@@ -112,7 +115,10 @@ export async function look() {
   const { t } = (require('#/i18n/I18n') as typeof import('#/i18n/I18n')).I18n;
   expectThat(!spins() || found.includes(t.got_stuck_retry), 'a spinner stays');
   const titles = screen.queryAllByRole('header').flatMap(({ children }) => children.map(String));
-  expectThat(missingFrom(titles, found).length || screen.queryAllByRole('image').length, 'the page is blank');
+  expectThat(
+    missingFrom(titles, found).length || screen.container.queryAll(({ type }) => type === 'Image').length,
+    'the page is blank',
+  );
   for (const line of found) expectThat(!nonsense.test(line), `it says "${line.slice(0, 100)}"`);
   return found;
 }

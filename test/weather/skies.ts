@@ -31,8 +31,8 @@ function copy(value: unknown, change: Change, key = '', depth = 0): unknown {
 }
 const poor = (change: Change): Weather => ({ fromStart: true, sky: sample => copy(sample(), change) });
 
-/** The campus setting is shown as it comes. */
-const isName = /(^|_)(id|uuid|slug|key|url|link|campus_setting)$/i;
+/** These are shown as they come. */
+const isName = /(^|_)(id|uuid|slug|key|url|link|campus_setting|source|evaluate_tag)$/i;
 const isText = /^(?!https?:|\d{4}-).*\p{L}{2}/u;
 
 export const clear: Sky = sample => sample();

@@ -8,7 +8,7 @@ import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
-import { clearHistories } from '#/data/community/browsingHistory';
+import { clearBrowsingHistory } from '#/data/community/browsingHistory';
 import { deleteDocuments } from '#/data/content/questionDocuments';
 import { I18n, type Language } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
@@ -101,7 +101,7 @@ function useCache() {
 
   function clear() {
     deleteDocuments().catch(() => {});
-    clearHistories();
+    clearBrowsingHistory();
     ask(true);
   }
   return { size, clear };

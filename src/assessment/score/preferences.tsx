@@ -50,19 +50,20 @@ export function ScorePreferences({ store }: ScoreRun) {
   );
 }
 
-const provinces = grow({
-  options: regions.map(region => ({
-    key: region.key,
-    title: I18n.t[region.key],
-    options: region.provinces.map(({ key, name }) => ({ key, title: name })),
-  })),
-});
+const getProvinces = () =>
+  grow({
+    options: regions.map(region => ({
+      key: region.key,
+      title: I18n.t[region.key],
+      options: region.provinces.map(({ key, name }) => ({ key, title: name })),
+    })),
+  });
 
 export const PreferredProvinces = ({ store }: ScoreRun) => (
   <ChoosingPage
     flow={scoreFlow('地域偏好')}
     title="请选择你的省份（可多选）"
-    options={provinces}
+    options={getProvinces()}
     ticked={store.provinces ?? []}
     ifNone
     onDone={chosen => {

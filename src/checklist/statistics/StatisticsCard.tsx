@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { exactPercent } from '#/core/figures';
 import { screen } from '#/core/screen';
 import { formatTime, toDate } from '#/core/times';
 import { I18n, type MessageKey } from '#/i18n/I18n';
@@ -80,7 +81,7 @@ export function StatisticsCard({ statisticsTab, onPressEnter }: Props) {
             of={execution}
             cells={[
               [t.checklist_done, execution.done],
-              [t.checklist_completeness, `${(100 * execution.completeness).toFixed(2)}%`],
+              [t.checklist_completeness, exactPercent(execution.completeness)],
               [t.checklist_proceeding, execution.proceeding],
             ]}
           />

@@ -1,7 +1,7 @@
 import { RecordModel } from '#/core/records';
 import { settings } from '#/core/settings';
 import { avatarUrl } from '#/core/siteAddresses';
-import { toDate } from '#/core/times';
+import { DAY, toDate } from '#/core/times';
 import { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 import { Institute } from '#/data/content/institute/Institute';
 
@@ -17,8 +17,6 @@ class AccountUser extends RecordModel {
     return this.text('permission_tags');
   }
 }
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** Where someone studies, or hopes to, for one degree. */
 export class ProfileTags extends RecordModel {

@@ -53,7 +53,7 @@ export function saveBrowsingHistory(data: Visited, type: Visit['type']) {
   });
 }
 
-export function clearHistories() {
+export function clearBrowsingHistory() {
   changed = changed.then(visits.remove);
 }
 

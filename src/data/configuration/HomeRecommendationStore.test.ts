@@ -22,7 +22,7 @@ test('banners and slots come from one document, each for its own list', async ()
       ],
     },
   });
-  const store = new HomeRecommendationStore('career');
+  const store = new HomeRecommendationStore({ scene: 'career' });
   await settled();
   const placed = (list: ListKind) => store.configs.slots(list).map(({ kind, position }) => `${kind} ${position}`);
   expect(placed('default')).toEqual(['ad 4', 'recommended_opportunity 2', 'recommended_answer 3']);
@@ -37,7 +37,7 @@ test('what is shown belongs to the last plan, and a failure ends the loading, al
     'getHomeDynamicConfigs',
     ({ scenario }: { scenario: string }) => new Promise(resolve => answers.set(scenario, resolve)),
   );
-  const store = new HomeRecommendationStore('career');
+  const store = new HomeRecommendationStore({ scene: 'career' });
   store.reloadHomeDynamicConfigs('graduate_abroad');
   store.reloadHomeDynamicConfigs('graduate_abroad');
   await settled();

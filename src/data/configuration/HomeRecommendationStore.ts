@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { useEffect, useState } from 'react';
 import { Querier } from '#/core/Querier';
-import type { Scene } from '#/core/UserState';
+import type { Scene, UserState } from '#/core/UserState';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { HomeConfigs } from './HomeConfigs';
@@ -21,10 +21,10 @@ export class HomeRecommendationStore {
   /** What failed is asked for once more, while the pages go on without. */
   private isRetry = false;
 
-  constructor(scenario: Scene | undefined) {
-    this.filters = new ProgramFilters(scenario);
+  constructor(user: Pick<UserState, 'scene'>) {
+    this.filters = new ProgramFilters(user);
     makeAutoObservable<this, 'querier'>(this, { filters: false, querier: false }, { autoBind: true });
-    this.reloadHomeDynamicConfigs(scenario);
+    this.reloadHomeDynamicConfigs(user.scene);
   }
 
   /** Empty until they have come, and after a failure: the streams work without. */
@@ -57,7 +57,7 @@ export class HomeRecommendationStore {
 export function useHomeRecommendationStore() {
   const { userState } = useAppState();
   const { scene } = userState;
-  const [store] = useState(() => new HomeRecommendationStore(scene));
+  const [store] = useState(() => new HomeRecommendationStore(userState));
   useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
   // It also tells whom the user follows.
   useAfterLogIn(() => {

@@ -12,7 +12,7 @@ const tree = {
 test('the choice becomes the variables of the stream', async () => {
   phone.storage.set('home-filters', 'unreadable');
   phone.answers.set('getFilters', { opportunity: { get_opportunity_filter: tree } });
-  const filters = new ProgramFilters('undergraduate_abroad');
+  const filters = new ProgramFilters({ scene: 'undergraduate_abroad' });
   expect(filters.params).toEqual({ country: null, field_of_study: null, degree: null, kinds: null });
   await filters.load();
   expect(filters.params).toEqual({ country: ['us', 'uk'], field_of_study: null, degree: ['undergrad'], kinds: null });
@@ -29,7 +29,7 @@ test('the choice becomes the variables of the stream', async () => {
   expect(filters.params.country).toBeNull();
 
   phone.answers.set('getFilters', new Error('No connection'));
-  const afterRestart = new ProgramFilters('career');
+  const afterRestart = new ProgramFilters({ scene: 'career' });
   await afterRestart.load();
   expect(afterRestart.options.regions).toHaveLength(3);
 });

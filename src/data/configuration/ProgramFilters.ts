@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import type { Scene } from '#/core/UserState';
+import type { UserState } from '#/core/UserState';
 import {
   type FilterOption,
   getFilterOptions,
@@ -21,7 +21,7 @@ export class ProgramFilters {
   /** What the user has not chosen stands at its first option. */
   choice: FilterChoice = {};
 
-  constructor(private readonly scene: Scene | undefined) {
+  constructor(private readonly user: Pick<UserState, 'scene'>) {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
@@ -35,7 +35,7 @@ export class ProgramFilters {
 
   chosen(filter: Filter): FilterOption | undefined {
     const options = this.options[filter];
-    const first = filter === 'degree' && this.scene === 'undergraduate_abroad' ? 'undergrad' : options[0]?.key;
+    const first = filter === 'degree' && this.user.scene === 'undergraduate_abroad' ? 'undergrad' : options[0]?.key;
     return this.choice[filter] ?? options.find(({ key }) => key === first);
   }
   choose(choice: FilterChoice) {

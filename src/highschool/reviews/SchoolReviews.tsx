@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef, useState } from 'react';
-import { type HostInstance, Image, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
@@ -10,25 +10,27 @@ import { usePageView } from '#/core/usePageView';
 import { setShared } from '#/core/useToggle';
 import { openWithAccount } from '#/core/withAccount';
 import type { Rating, Thread } from '#/data/community/Thread';
-import { I18n, type MessageKey } from '#/i18n/I18n';
+import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { Icon } from '#/widgets/icons/Icon';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
-import { RetryLine } from '#/widgets/lists/emptyViews';
-import { DropdownPanel } from '#/widgets/pickers/DropdownPanel';
+import { DeletedContentView, RetryLine } from '#/widgets/lists/emptyViews';
+import { DropdownMenu } from '#/widgets/pickers/DropdownMenu';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { dimensions } from './draft';
 import { getDianPingList, getReviewCount, getReviewedSchool, getSchoolRating, type ReviewScene } from './queries';
 import { ReviewCard } from './ReviewCard';
 import { reviewView } from './ways';
 
-const orders = { likes: 'more_vote', created: 'up_to_data' } satisfies Record<string, MessageKey>;
-type Order = keyof typeof orders;
+const orders = () => [
+  { key: 'likes' as const, title: I18n.t.more_vote },
+  { key: 'created' as const, title: I18n.t.up_to_data },
+];
+type Order = ReturnType<typeof orders>[number]['key'];
 
 interface Props {
   slug: string;
@@ -87,7 +89,7 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
   const hasNone = count.value === 0;
   return (
     <NavigationView title={(school.value?.name ?? '') + I18n.t.diangping}>
-      <Loaded from={school}>
+      <Loaded from={school} missing={<DeletedContentView />}>
         {({ name, logoUrl }) => (
           <>
             <BaseFlatList
@@ -162,55 +164,14 @@ function Averages({ rating }: { rating: Rating }) {
 }
 
 /** Names the list, and lets the user choose its order. */
-function Heading({ order, onOrder }: { order: Order; onOrder: (order: Order) => void }) {
-  const bar = useRef<HostInstance>(null);
-  const [isOpen, setOpen] = useState(false);
-  const choose = (key: Order) => {
-    setOpen(false);
-    onOrder(key);
-  };
-  return (
-    <View style={styles.heading}>
-      <View ref={bar} style={styles.line}>
-        <Text style={styles.title}>{I18n.t.dianping_hot_comments}</Text>
-        <QvTouchableOpacity
-          accessibilityRole="button"
-          accessibilityState={{ expanded: isOpen }}
-          hitSlop={12}
-          onPress={() => setOpen(true)}
-          style={styles.order}
-        >
-          <Text style={texts.text}>{I18n.t[orders[order]]}</Text>
-          <Icon name={isOpen ? 'angle-up' : 'angle-down'} size={16} color={Colors.text_lv2} />
-        </QvTouchableOpacity>
-      </View>
-      <Text style={texts.note}>*仅挑选有内容的点评</Text>
-      {isOpen && (
-        <DropdownPanel bar={bar} onClose={() => setOpen(false)}>
-          {() => (
-            <View style={styles.menu}>
-              {(Object.keys(orders) as Order[]).map(key => (
-                <Option key={key} onPress={() => choose(key)} isChosen={key === order}>
-                  {I18n.t[orders[key]]}
-                </Option>
-              ))}
-            </View>
-          )}
-        </DropdownPanel>
-      )}
+const Heading = ({ order, onOrder }: { order: Order; onOrder: (order: Order) => void }) => (
+  <View style={styles.heading}>
+    <View style={styles.line}>
+      <Text style={styles.title}>{I18n.t.dianping_hot_comments}</Text>
+      <DropdownMenu options={orders()} value={order} onChange={onOrder} />
     </View>
-  );
-}
-
-const Option = ({ isChosen, onPress, children }: { isChosen: boolean; onPress: () => void; children: ReactNode }) => (
-  <QvTouchableOpacity
-    accessibilityRole="radio"
-    accessibilityState={{ checked: isChosen }}
-    onPress={onPress}
-    style={styles.option}
-  >
-    <Text style={[texts.text, isChosen && { color: Colors.themeRed }]}>{children}</Text>
-  </QvTouchableOpacity>
+    <Text style={texts.note}>*仅挑选有内容的点评</Text>
+  </View>
 );
 
 /** Asks for the first review of a school. */
@@ -255,16 +216,6 @@ const styles = StyleSheet.create({
   score: { ...texts.note, minWidth: 24, textAlign: 'right', color: Colors.text_lv2 },
   heading: { gap: 4, padding: pageEdge, borderTopWidth: 8, borderColor: Colors.ground },
   title: { ...texts.sectionTitle, flex: 1 },
-  order: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  menu: {
-    ...sharedStyles.cardShadow,
-    alignSelf: 'flex-end',
-    minWidth: 100,
-    marginTop: 10,
-    marginRight: pageEdge,
-    borderRadius: 5,
-  },
-  option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   first: { alignItems: 'center', gap: 16, padding: 40 },
   invitation: { ...texts.text, textAlign: 'center' },
   write: { position: 'absolute', right: 20, bottom: 30 },

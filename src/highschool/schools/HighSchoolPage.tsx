@@ -16,6 +16,7 @@ import { ShareItem } from '#/widgets/frame/ShareItem';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { TabbedPage, type TabbedPageProps } from '#/widgets/frame/TabbedPage';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { type FactOf, Facts, rows } from '#/widgets/lists/Facts';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -45,7 +46,9 @@ const Database = observer(({ slug }: { slug: string }) => {
   if (school.value) return <Record school={school.value} />;
   return (
     <NavigationView>
-      <Loaded from={school}>{() => null}</Loaded>
+      <Loaded from={school} missing={<DeletedContentView />}>
+        {() => null}
+      </Loaded>
     </NavigationView>
   );
 });

@@ -5,6 +5,7 @@ import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { type Block, Blocks, leaversOf, lifeOf, teachersOf } from './blocks';
 import type { HighSchool } from './HighSchool';
@@ -30,22 +31,26 @@ export function SchoolArea({ slug = '', kind, title }: Props) {
   return (
     <NavigationView title={title} style={sharedStyles.ground} scrollEnabled>
       <Loaded from={school}>
-        {found => (
-          <>
-            <InstituteHeader institute={found} style={styles.header} />
-            <Blocks blocks={areas[kind]?.(found) ?? []} />
-            {kind === 'high_school_xiaoyou' && found.notedPupils.length > 0 && (
-              <TitledCard title={I18n.t.high_school_xiaoyou}>
-                {found.notedPupils.map(({ name, description }) => (
-                  <View key={name} style={styles.person}>
-                    <Text style={styles.name}>{name}</Text>
-                    <Text style={styles.description}>{description}</Text>
-                  </View>
-                ))}
-              </TitledCard>
-            )}
-          </>
-        )}
+        {found =>
+          found.name ? (
+            <>
+              <InstituteHeader institute={found} style={styles.header} />
+              <Blocks blocks={areas[kind]?.(found) ?? []} />
+              {kind === 'high_school_xiaoyou' && found.notedPupils.length > 0 && (
+                <TitledCard title={I18n.t.high_school_xiaoyou}>
+                  {found.notedPupils.map(({ name, description }) => (
+                    <View key={name} style={styles.person}>
+                      <Text style={styles.name}>{name}</Text>
+                      <Text style={styles.description}>{description}</Text>
+                    </View>
+                  ))}
+                </TitledCard>
+              )}
+            </>
+          ) : (
+            <EmptyContentView />
+          )
+        }
       </Loaded>
     </NavigationView>
   );

@@ -71,6 +71,7 @@ export const OverallSearchPage = observer(() => {
     <SearchPage
       ref={page}
       kind={HistoryKind.Overall}
+      withBlanks
       placeholder={t.overall_search_tip}
       onSearch={q => {
         searched.current = q;

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -55,7 +56,9 @@ export const SearchOverall = observer(() => {
     ),
     emptyResultComponent: <SearchEmptyResultView />,
     onPressMore(key: TabKey) {
+      const { otherwise } = tabs[key];
       if (keys.includes(key)) pager.current?.goToPage(keys.indexOf(key));
+      else if (otherwise) NavigationService.navigate({ routeName: otherwise, params: { q } });
     },
   };
   return (

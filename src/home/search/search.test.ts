@@ -159,6 +159,9 @@ test('pupils find high schools, too', async () => {
   const app = await open({ account: { orientation_aim: 'college_entrance_examination' } });
   expect(app.text()).not.toContain('案例');
   await submit(app, '江澜');
+  await app.press('查看更多案例结果');
+  expect(app.routes().at(-1)).toEqual({ routeName: 'case_study_search', params: { q: '江澜' } });
+  await app.back();
   await app.press('院校');
   await app.press('高中');
   await submit(app, '中学');

@@ -16,6 +16,8 @@ export type TabKey = 'home' | 'institute' | 'qa' | 'opportunity' | 'case' | 'pro
 interface Tab {
   title: MessageKey;
   Page: ComponentType<SearchTab & { onPressMore: (tab: TabKey) => void }>;
+  /** Where those search who have no such tab. */
+  otherwise?: 'case_study_search' | 'program_search' | 'offer_search';
 }
 
 const Cases = (tab: SearchTab) => <CaseList {...tab} withAddToChecklist={false} />;
@@ -34,9 +36,9 @@ export const tabs: Record<TabKey, Tab> = {
   institute: { title: 'search_institute', Page: SearchInstitute },
   qa: { title: 'search_qa', Page: QASearchResultList },
   opportunity: { title: 'search_opportunity', Page: Opportunities },
-  case: { title: 'search_case', Page: Cases },
-  program: { title: 'search_program', Page: ProgramList },
-  offer: { title: 'search_offer', Page: OfferList },
+  case: { title: 'search_case', Page: Cases, otherwise: 'case_study_search' },
+  program: { title: 'search_program', Page: ProgramList, otherwise: 'program_search' },
+  offer: { title: 'search_offer', Page: OfferList, otherwise: 'offer_search' },
   news: { title: 'search_news', Page: SearchNews },
 };
 

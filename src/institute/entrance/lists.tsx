@@ -10,7 +10,7 @@ import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
 export function Programs() {
   const { slug } = useInstitutePage();
   useFirstView('program_list');
-  return <ProgramList instituteSlug={slug} />;
+  return <ProgramList instituteSlug={slug} degreeKeys={['master', 'phd']} />;
 }
 
 export function Cases() {

@@ -59,6 +59,7 @@ export function InstituteSearchPage({
   return (
     <SearchPage
       kind={HistoryKind.Institute}
+      withBlanks
       q={q}
       placeholder={
         isAssessment

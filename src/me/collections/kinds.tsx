@@ -116,6 +116,8 @@ const program: typeof mark extends (kind: never, rest: infer R) => unknown ? R :
 const answerOf = ({ thread, source_id }: BookmarkItem) =>
   thread.replies.find(({ id }) => id === source_id.split('_')[1]);
 
+const DeletedRow = () => <Text style={[styles.title, styles.note]}>{I18n.t['The content has been deleted']}</Text>;
+
 const openNews = (id: string) => NavigationService.navigate({ routeName: 'news_details', params: { id } });
 
 const personRow = (profile: Profile) => (
@@ -156,7 +158,7 @@ export const kinds = {
     },
   }),
   topic: mark('topic', {
-    draw: ({ thread }) => thread.id && <TopicItem thread={thread} />,
+    draw: ({ thread }) => (thread.id ? <TopicItem thread={thread} /> : <DeletedRow />),
     open:
       ({ thread }) =>
       () =>

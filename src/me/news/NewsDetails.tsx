@@ -25,6 +25,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { HtmlView } from '#/widgets/web/HtmlView';
 
 const getNews = query(
@@ -68,7 +69,9 @@ export const NewsDetails = observer(({ id = '' }: { id?: string }) => {
       title={isTitlePast ? news.value?.title : ''}
       right={news.value && <BookmarkToggle news={news.value} />}
     >
-      <Loaded from={news}>{value => <Article news={value} onTitlePast={setTitlePast} />}</Loaded>
+      <Loaded from={news} missing={<DeletedContentView />}>
+        {value => <Article news={value} onTitlePast={setTitlePast} />}
+      </Loaded>
       {news.value && userState.showNewsCollectGuide && (
         <QvTouchableOpacity
           accessibilityRole="button"

@@ -21,6 +21,7 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { Row } from '#/widgets/lists/Row';
 import { Avatar } from '#/widgets/pictures/Avatar';
 
@@ -79,7 +80,7 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
         )
       }
     >
-      <Loaded from={profile}>
+      <Loaded from={profile} missing={<DeletedContentView />}>
         {value => (
           <ScrollView>
             <Header profile={value} onFollowed={counts.refresh} />

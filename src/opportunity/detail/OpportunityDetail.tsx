@@ -20,7 +20,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { AdviserBar } from '../AdviserBar';
-import { BookmarkItem } from '../BookmarkItem';
+import { BookmarkStar } from '../BookmarkStar';
 import { FactBlock, factsOf, openWebsite } from './facts';
 import { Fields, SchoolCard, Similar } from './related';
 
@@ -58,7 +58,7 @@ export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: s
       right={
         value !== null && (
           <>
-            <BookmarkItem
+            <BookmarkStar
               kind="opportunity"
               id={opportunityId}
               marked={value?.basic.bookmarked}

@@ -9,7 +9,7 @@ import type { Program } from '#/data/content/program/Program';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { BookmarkItem } from '../BookmarkItem';
+import { BookmarkStar } from '../BookmarkStar';
 
 /** Bookmark, feedback and share. */
 export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { program: Program }) => {
@@ -17,7 +17,7 @@ export const DegreeBarItems = observer(({ program: { docId, bookmarked_2 } }: { 
   const label = `program_${docId}`;
   return (
     <>
-      <BookmarkItem
+      <BookmarkStar
         kind="program"
         id={docId}
         marked={bookmarked_2}

@@ -23,6 +23,8 @@ interface Props extends Partial<SearchTab> {
   instituteSlug?: string;
   /** The field of study that is chosen at first. */
   fosKey?: string;
+  /** The degrees on offer; without them those that suit what the user plans. */
+  degreeKeys?: string[];
   /** In place of opening the programme. */
   onSelect?: (program: Program) => void;
 }
@@ -37,16 +39,16 @@ function FilteredPrograms({
   q,
   instituteSlug,
   fosKey,
+  degreeKeys,
   onSelect,
   emptyResultComponent,
   listStyle,
   menuContainerStyle,
 }: Omit<Props, 'emptyQueryComponent'>) {
   const { isBenKeLiuXue, isShuoBoLiuXue } = useAppState().userState;
-  const [offered] = useState(() => [
-    ...(isShuoBoLiuXue ? [] : ['undergrad']),
-    ...(isBenKeLiuXue ? [] : ['master', 'phd']),
-  ]);
+  const [offered] = useState(
+    () => degreeKeys ?? [...(isShuoBoLiuXue ? [] : ['undergrad']), ...(isBenKeLiuXue ? [] : ['master', 'phd'])],
+  );
 
   async function getFilters() {
     const { options: fos } = await getMajorOptions({ withAll: true });

@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
 import { I18n } from '#/i18n/I18n';
 import { BottomBar } from '#/widgets/frame/BottomBar';
-import { Separator } from '#/widgets/lists/BaseFlatList';
+import { RowSeparator } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 
 type Props = Pick<FlatListProps<TopicEntry>, 'data' | 'extraData' | 'renderItem'> & {
@@ -19,7 +19,7 @@ export const EntryList = ({ children, ...list }: Props) => (
     <FlatList
       {...list}
       keyExtractor={keyOf}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={RowSeparator}
       ListEmptyComponent={<EmptyContentView text={I18n.t.opportunity_v2_no_opportunity} />}
       style={styles.list}
       contentContainerStyle={styles.cards}

@@ -8,14 +8,15 @@ import { useLoad } from '#/core/useLoad';
 import type { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 import type { Institute } from '#/data/content/institute/Institute';
 import { message } from '#/i18n/I18n';
+import { byTitle } from '#/widgets/form/ChipsField';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
+import { DropdownMenu } from '#/widgets/pickers/DropdownMenu';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { getRankingYears, searchFosRankingsWithKey, searchRankedInstitutes } from './queries';
 import type { Ranking } from './rankingTable';
-import { YearPicker } from './YearPicker';
 
 interface Props {
   /** Another ranking needs another `key`. */
@@ -38,7 +39,7 @@ export const RankedList = observer(({ ranking, q }: Props) => {
           <Text numberOfLines={2} style={styles.note}>
             数据来源于Quorvane数据库，排行依据为国内各大学举办科研讲座的数量。
           </Text>
-          <YearPicker years={years} year={year} onChoose={chooseYear} />
+          {year && <DropdownMenu options={byTitle(...years)} value={year} onChange={chooseYear} style={styles.year} />}
         </View>
       )}
       <View style={styles.header}>
@@ -149,6 +150,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.ground,
   },
   note: { ...texts.note, flex: 1 },
+  year: { width: 72, height: 32, borderRadius: 4, backgroundColor: '#fff' },
   header: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, paddingHorizontal: pageEdge },
   touch: { backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },

@@ -90,6 +90,7 @@ const Talk = observer(({ chat, side }: { chat: NonNullable<Awaited<ReturnType<ty
           <TimeLeft since={chat.dialogue.state_modified} />
           <WritingBar
             {...bar}
+            anyText
             title={t.c2c_gk_send}
             placeholder={t.c2c_gk_communication_inputing}
             onFocus={() => list.current?.scrollToNewest()}

@@ -1,5 +1,5 @@
 import { RecordModel } from '#/core/records';
-import { toDate } from '#/core/times';
+import { DAY, HOUR, toDate } from '#/core/times';
 import { I18n } from '#/i18n/I18n';
 import { Application, VolunteerProfile } from '../models';
 
@@ -69,12 +69,10 @@ export class Dialogue extends RecordModel {
   }
 }
 
-const HOUR = 3_600_000;
-
 /** How long a dialogue may still go on, a week after its last change of state; nothing once that is over. */
 export function timeLeft(state_modified: string): string | undefined {
   if (!state_modified) return undefined;
-  const hours = (toDate(state_modified).getTime() + 7 * 24 * HOUR - Date.now()) / HOUR;
+  const hours = (toDate(state_modified).getTime() + 7 * DAY - Date.now()) / HOUR;
   if (!(hours > 0)) return undefined;
   return hours > 48
     ? `${Math.ceil(hours / 24)}${I18n.t.c2c_gk_communication_tip_day}`

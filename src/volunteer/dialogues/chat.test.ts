@@ -44,6 +44,10 @@ test('a dialogue in which nobody has written yet can begin, and goes on while th
   await app.press('发送');
   expect(app.sent('sendMessage')).toEqual([{ dialogue_id: id, content: '你好' }]);
   expect(app.text()).toContain('你好');
+  await app.type('发消息...', ' ');
+  await app.wait(1000);
+  await app.press('发送');
+  expect(app.sent('sendMessage').at(-1)).toEqual({ dialogue_id: id, content: ' ' });
 });
 
 test('a covered chat asks for nothing and marks nothing read; on return it asks at once', async () => {

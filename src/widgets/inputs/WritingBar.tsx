@@ -33,6 +33,8 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   draft: Draft;
   onSend: () => void;
   sending?: boolean;
+  /** Blanks alone can be sent, too. */
+  anyText?: boolean;
   /** Of the button. */
   title?: string;
   /** In place of the input as long as it is empty. */
@@ -62,7 +64,7 @@ export function useWriting(post: (text: string) => Promise<unknown>) {
 
 /** The line at the bottom of a screen in which a comment is written. */
 export const WritingBar = observer(
-  ({ draft, onSend, sending, title = I18n.t.send, box, children, ...input }: Props) => (
+  ({ draft, onSend, sending, anyText, title = I18n.t.send, box, children, ...input }: Props) => (
     <BottomBar>
       {(!draft.text && box) || (
         <QvTextInput
@@ -77,7 +79,12 @@ export const WritingBar = observer(
         (sending ? (
           <Spinner style={styles.sending} />
         ) : (
-          <ShadowButton title={title} disable={!draft.text.trim()} onPress={onSend} textStyle={styles.send} />
+          <ShadowButton
+            title={title}
+            disable={!(anyText ? draft.text : draft.text.trim())}
+            onPress={onSend}
+            textStyle={styles.send}
+          />
         ))}
     </BottomBar>
   ),

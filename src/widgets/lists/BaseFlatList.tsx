@@ -96,7 +96,7 @@ const Row = observer(({ item, index, draw }: { item: unknown; index: number; dra
 );
 
 /** Between plain rows, also in other lists. */
-export const Separator = () => <View style={styles.separator} />;
+export const RowSeparator = () => <View style={styles.separator} />;
 
 /** Sets a list whose rows are cards: `<BaseFlatList {...ofCards} … />`. */
 export const ofCards = {
@@ -136,7 +136,7 @@ function PagedList<V, A, T = RowOf<A>>({
   ListEmptyText,
   ListEmptyComponent = EndeavorEmptyView(ListEmptyText),
   ListFooterComponent = <ActivityIndicator color={Colors.spinner} style={styles.footer} />,
-  ItemSeparatorComponent = Separator,
+  ItemSeparatorComponent = RowSeparator,
   keyExtractor = (_, index) => String(index),
   onRows,
   section,

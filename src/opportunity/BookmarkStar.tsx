@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** The star of a navigation bar. */
-export const BookmarkItem = observer(({ kind, id, marked, send, onMarked }: Props) => {
+export const BookmarkStar = observer(({ kind, id, marked, send, onMarked }: Props) => {
   const appState = useAppState();
   const { on, toggle } = useToggle(kind, id, marked ?? false, send);
   const press = async () => {
