@@ -81,7 +81,7 @@ function fits(type: TypeNode, value: unknown): boolean {
   return scalars[type.name.value]?.(value) ?? true;
 }
 
-/** The operation's variables with their defaults; throws when one is missing or of another type. */
+/** The operation's variables with their defaults; throws when one is missing, of another type or not declared. */
 export function readVariables({ node }: Operation, given: Values): Values {
   const entries = (node.variableDefinitions ?? []).map(({ variable, type, defaultValue }) => {
     const name = variable.name.value;
@@ -90,8 +90,10 @@ export function readVariables({ node }: Operation, given: Values): Values {
       const wanted = text(type);
       throw new GraphQLError(`Variable "$${name}" of type "${wanted}" got ${JSON.stringify(value) ?? 'no value'}`);
     }
-    return [name, value];
+    return [name, value] as const;
   });
+  const stray = Object.keys(given).find(name => !entries.some(([declared]) => declared === name));
+  if (stray) throw new GraphQLError(`Variable "$${stray}" is not declared`);
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined));
 }
 

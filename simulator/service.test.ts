@@ -42,16 +42,21 @@ test('answers what a document selects', () => {
   });
 });
 
-test.each([
+test.each<[document: string, message: string, variables?: Record<string, unknown>]>([
   ['{ qa { get(id: "q01") { id }', 'Syntax Error: Expected Name, found <EOF>.'],
   ['{ qa { get(id: "q01") { ...card } } }', 'Unknown fragment "card".'],
   ['{ qa { get(id: $id) { id } } }', 'Variable "$id" is not defined.'],
   ['query ($id: String!) { qa { get(id: $id) { id } } }', 'Variable "$id" of type "String!" got no value'],
-  ['query ($size: [Int]) { qa { search(size: $size) { items { id } } } }', 'Variable "$size" of type "[Int]" got "2"'],
+  [
+    'query ($size: [Int]) { qa { search(size: $size) { items { id } } } }',
+    'Variable "$size" of type "[Int]" got "2"',
+    { size: '2' },
+  ],
+  ['{ qa { get(id: "q01") { id } } }', 'Variable "$size" is not declared', { size: 2 }],
   ['{ qa { get(id: "q01") { author } } }', 'Field "qa.get.author" needs a selection of subfields'],
   ['{ qa { get(id: "q01") { title { cn } } } }', 'Field "qa.get.title" has no subfields'],
-])('names the fault of %s', (document, message) => {
-  expect(start().ask(document, { size: '2' }).errors).toMatchObject([{ message }]);
+])('names the fault of %s', (document, message, variables = {}) => {
+  expect(start().ask(document, variables).errors).toMatchObject([{ message }]);
 });
 
 test('tells once which samples are missing, and lets unknown changes succeed', () => {

@@ -85,11 +85,10 @@ function graduations(one: Institute, service: Service): SampleRecord[] {
       domestic_postgraduate_recommended: group(0.14),
       employment: group(0.42, {
         companies: world.companies.map(share),
-        districts: [
-          { custom: one.state, ratio: 0.46 },
-          { custom: '上海', ratio: 0.17 },
-          { custom: '广东', ratio: 0.11 },
-        ],
+        districts: [...new Set([one.state, '上海', '广东'])].map((custom, index) => ({
+          custom,
+          ratio: 0.46 / (index + 1),
+        })),
         industries: [
           industry('software', '互联网与软件', 'Internet and software', 0.28),
           industry('machinery', '机械制造', 'Machinery', 0.16),
@@ -197,8 +196,9 @@ export function institute(one: Institute, service: Service): SampleRecord {
             percent_admitted_who_enroll: 0.41,
             highschool_class: { top_10p: 0.62, top_25p: 0.88, top_50p: 0.99 },
             sat: { math: '680-770', verbal: '650-740', writing: '640-730', total_of_min: 1330 },
-            act: { composite: '29-33', english: '29-35', math: '27-33', writing: '8-10' },
+            act: { composite: '29-33', english: '29-35', math: '27-33', writing: '8-10', composite_score: null },
             cost: {
+              general: null,
               in_state: {
                 books_and_supplies: 1200,
                 total_on_campus: one.tuition_usd + 18400,

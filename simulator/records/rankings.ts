@@ -79,7 +79,7 @@ function rankedInstitute(one: Institute, rank: number, service: Service): Sample
       '*': null,
     },
     academics: { ...(known.academics as SampleRecord), num_full_time_faculty: Math.round(size / 12) },
-    gaokao: { ...(known.gaokao as SampleRecord), enrollee_rating: 0.5 + size / 60_000 },
+    gaokao: { enrollment: [], ...(known.gaokao as SampleRecord), enrollee_rating: 0.5 + size / 60_000 },
     undergraduate: { admission: { statistics: { num_total_applied: size * 3, '*': null }, '*': null }, '*': null },
     finance: null,
     admission: null,

@@ -108,6 +108,8 @@ export class AppState extends Session {
   override async reloadAccountInfo() {
     this.tellRole();
     await super.reloadAccountInfo();
+    // The user may have changed the plan, which goes with page views.
+    if (this.accountInfo) Analytics.setConfig(this.accountInfo.account);
   }
 
   protected async load() {

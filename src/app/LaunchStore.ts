@@ -21,10 +21,10 @@ class SplashScreenConfig extends RecordModel {
     return this.text(PixelRatio.get() === 3 ? 'background.img_url.xxhdpi' : 'background.img_url.xhdpi');
   }
   get hasEntry() {
-    return !this.flag('entry_button.disabled');
+    return this.entryText !== '' && !this.flag('entry_button.disabled');
   }
   get entryText() {
-    return this.localized('entry_button.text');
+    return this.inEitherLanguage('entry_button.text');
   }
   get entryUrl() {
     return this.text('entry_button.action.kind') === 'url' ? this.text('entry_button.action.value') : undefined;

@@ -2,7 +2,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { testLabel } from '#/core/platform';
 import type { Institute } from '#/data/content/institute/Institute';
-import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -16,12 +15,6 @@ interface Props {
   highlightWord?: string;
   /** Without it the row takes no presses. */
   whenTapped?: (institute: Institute) => void;
-}
-
-/** Of institutes in China the city says more than the country. */
-function placeOf({ isChineseInstitute, state, state_en, city_data, country_data }: Institute) {
-  const parts = [I18n.isChinese ? state : state_en, isChineseInstitute ? city_data : country_data];
-  return parts.filter(Boolean).join(', ');
 }
 
 /** An institute in a list. */
@@ -46,7 +39,7 @@ export function InstituteItem({ institute, rankingKey, fosKey, highlightWord, wh
             {translatedName !== name && translatedName}
           </TextHighlight>
           <Text numberOfLines={1} style={styles.small}>
-            {placeOf(institute)}
+            {institute.placeName}
           </Text>
         </View>
         {rank > 0 && <Text style={styles.rank}>{rank}</Text>}

@@ -68,7 +68,7 @@ export const ThreadItem = memo(({ thread, selectTag, isBorder, highlightWord, on
           title
         )}
         {answer && <Preview answer={answer} lines={selectTag ? 3 : 2} highlightWord={highlightWord} />}
-        {!answer && !isActive && !isCreated && <OwnText thread={thread} lines={3} />}
+        {!first && !isActive && !isCreated && <OwnText thread={thread} lines={3} />}
       </View>
     </QvTouchableWithoutFeedback>
   );

@@ -47,17 +47,20 @@ const kinds: Partial<Record<ChecklistKind, Kind>> = {
   opportunity: { details: program.details },
   kase: {
     icon: ({ source }) => source.kase.fieldOfStudy?.iconURL || 'ic_case_unknown',
-    title: ({ source }) => source.kase.title,
+    title: ({ source: { kase }, title }) => (kase.id ? kase.title : title),
     facts({ source: { kase } }) {
       const { t } = I18n;
-      const facts =
+      const facts: [words: string, value: string | number][] =
         kase.category === 'gaokao'
-          ? [I18n.formatString(t.case_gaokao_year, kase.year), I18n.formatString(t.case_gaokao_province, kase.province)]
+          ? [
+              [t.case_gaokao_year, kase.year],
+              [t.case_gaokao_province, kase.province],
+            ]
           : [
-              I18n.formatString(t.case_apply_degree, kase.degreeDisplay),
-              I18n.formatString(t.case_apply_year, kase.year),
+              [t.case_apply_degree, kase.degreeDisplay],
+              [t.case_apply_year, kase.year],
             ];
-      return facts.map(text => ({ text }));
+      return facts.flatMap(([words, value]) => (value ? { text: I18n.formatString(words, value) } : []));
     },
     details: ({ source }) => ({ routeName: 'case_study', params: { caseId: source.key } }),
   },

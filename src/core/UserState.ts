@@ -139,7 +139,7 @@ export class UserState {
   /** An account that has told its status brings it along; to any other the phone's applies. */
   setAccount({ isTrial, orientation_aim, orientation_degree, orientation_grade }: Account) {
     this.isTrial = isTrial;
-    if (!orientation_aim) return;
+    if (!validateUserAim(orientation_aim)) return;
     // From now on the status on this phone is this account's, and not for the next one to take over.
     if (!isTrial) positionTime.write('not-first');
     this.setPosition({ stage: orientation_degree, grade: orientation_grade, scene: orientation_aim });

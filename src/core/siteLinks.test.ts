@@ -82,6 +82,7 @@ test.each<[SitePage, string, string, object]>([
 
 test.each<[SitePage, string]>([
   ['QA', 'a/b/topic/77'],
+  ['QA', 'opportunity/list/summer'],
   ['FieldOfStudy', 'fos'],
   ['CaseList', 'case-cn/7'],
   ['AssessmentFenshu', 'ceping/introduction'],

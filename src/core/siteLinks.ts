@@ -82,8 +82,9 @@ function aboutInstitute(page: string): Screen | undefined {
 /** For each kind of page on the site, the screen that shows the same. */
 const matchers = {
   QA({ paths }) {
-    const [first, , slug] = paths;
-    if (first === 'opportunity') return slug ? { routeName: 'opportunity_topic', params: { slug } } : undefined;
+    const [first, second, slug] = paths;
+    if (first === 'opportunity' && second === 'topic')
+      return slug ? { routeName: 'opportunity_topic', params: { slug } } : undefined;
     const before = [paths[1], paths[0]].findIndex(part => part?.startsWith('topic'));
     if (before < 0) return undefined;
     const [page, next] = paths.slice(2 - before);

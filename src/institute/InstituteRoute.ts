@@ -56,7 +56,8 @@ export const InstituteRoute = {
   opportunity_list: (instituteSlug: string, opportunityKindKey: string) =>
     navigate({ routeName: 'opportunity_list', params: { opportunityKindKey, instituteSlug } }),
   program: (programId: string) => navigate({ routeName: 'program', params: { programId } }),
-  program_search: (instituteSlug: string) => navigate({ routeName: 'program_search', params: { instituteSlug } }),
+  program_search: (instituteSlug: string, degreeKeys: string[]) =>
+    navigate({ routeName: 'program_search', params: { instituteSlug, degreeKeys } }),
   case_study_search: () => navigate({ routeName: 'case_study_search' }),
   offer_search: () => navigate({ routeName: 'offer_search' }),
   /** An address from a record. */

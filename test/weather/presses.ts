@@ -129,7 +129,9 @@ async function check(choice: Choice) {
   const before = page();
   const doneBefore = done();
   await tap(choice);
-  expectThat(page() !== before || done() > doneBefore, 'nothing happens');
+  // A tap beside a message's text only marks it as read.
+  const isQuiet = now.opening.route === 'messages';
+  expectThat(isQuiet || page() !== before || done() > doneBefore, 'nothing happens');
   if (page() === before) return;
   const found = await look();
   const { routeName } = app.routes().at(-1)!;
@@ -159,7 +161,10 @@ async function pressAll(name: string, sky: Sky) {
 }
 
 report(async openings => {
-  for (const [name, sky] of Object.entries({ clear, offline })) {
-    await during(name, openings, () => pressAll(name, sky), { alone: true });
+  for (const os of ['android', 'ios'] as const) {
+    for (const opening of openings) opening.os = os;
+    for (const [name, sky] of Object.entries({ clear, offline })) {
+      await during(`${os} ${name}`, openings, () => pressAll(`${os} ${name}`, sky), { alone: true });
+    }
   }
 });

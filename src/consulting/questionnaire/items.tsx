@@ -108,8 +108,7 @@ function Field({ item, answers, onChange, faultOf }: Props) {
           {item.fields.map((field, place) => (
             <TextField
               key={field}
-              placeholder={field}
-              accessibilityLabel={field}
+              label={field}
               value={textsOf(answer)[place] ?? ''}
               onChange={text => put(place, text)}
             />

@@ -12,7 +12,7 @@ import { SectionTabs } from '#/institute/SectionTabs';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Admissions } from './Admissions';
-import { Cases, Offers, Programs } from './lists';
+import { Cases, graduateDegrees, Offers, Programs } from './lists';
 import { Selection } from './Selection';
 import { Undergraduate } from './Undergraduate';
 
@@ -26,7 +26,10 @@ const parts: Record<EntranceTabKey, Part> = {
   admissions: { render: () => <Admissions /> },
   selection: { render: () => <Selection /> },
   undergradApplications: { render: () => <Undergraduate /> },
-  phdApplications: { render: () => <Programs />, search: InstituteRoute.program_search },
+  phdApplications: {
+    render: () => <Programs />,
+    search: slug => InstituteRoute.program_search(slug, graduateDegrees),
+  },
   case: { render: () => <Cases />, search: InstituteRoute.case_study_search },
   admissionInformation: { render: () => <Offers />, search: InstituteRoute.offer_search },
 };

@@ -126,9 +126,11 @@ test('cases are searched by the Chinese name only', async () => {
 });
 
 test('the programmes and offers are those of the institute', async () => {
-  const app = await open('us.larkmoor', { language: 'en' });
+  const app = await open('us.larkmoor', { language: 'en', account: { orientation_aim: 'undergraduate_abroad' } });
   await app.press('Masters & Ph.D. Application');
-  expect(app.sent('searchProgram')).toMatchObject([{ institute_slug: 'us.larkmoor', q: null }]);
+  expect(app.sent('searchProgram')).toMatchObject([
+    { institute_slug: 'us.larkmoor', q: null, degree: ['master', 'phd'] },
+  ]);
   await app.press('Offer');
   expect(app.sent('search')).toMatchObject([{ q: '拉克穆尔大学' }]);
 });

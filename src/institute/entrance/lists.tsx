@@ -7,10 +7,12 @@ import { ProgramList } from '#/opportunity/programs/ProgramList';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { EndeavorEmptyView } from '#/widgets/lists/emptyViews';
 
+export const graduateDegrees = ['master', 'phd'];
+
 export function Programs() {
   const { slug } = useInstitutePage();
   useFirstView('program_list');
-  return <ProgramList instituteSlug={slug} degreeKeys={['master', 'phd']} />;
+  return <ProgramList instituteSlug={slug} degreeKeys={graduateDegrees} />;
 }
 
 export function Cases() {

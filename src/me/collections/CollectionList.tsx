@@ -37,8 +37,8 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
   return (
     <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>
       ref={list}
-      request={request}
-      variables={{ uuid, stage: appState.userState.stage }}
+      request={page => request(page, appState.userState.stage)}
+      variables={{ uuid }}
       keyExtractor={idOf}
       section={timeOf && (row => humanTimeline(timeOf(row)))}
       ListEmptyText={nothing[isOwn ? 0 : 1]}

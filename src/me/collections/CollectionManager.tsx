@@ -60,8 +60,8 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
     <NavigationView title={title}>
       <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>
         ref={list}
-        request={request}
-        variables={{ uuid, stage: userState.stage }}
+        request={page => request(page, userState.stage)}
+        variables={{ uuid }}
         keyExtractor={idOf}
         extraData={ticks.ticked}
         onRows={show}

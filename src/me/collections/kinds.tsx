@@ -10,6 +10,7 @@ import { TopicItem } from '#/cards/TopicItem';
 import type { Outcome } from '#/core/changeEach';
 import { NavigationService } from '#/core/navigation';
 import type { Time } from '#/core/times';
+import type { Stage } from '#/core/UserState';
 import { setShared } from '#/core/useToggle';
 import { type BookmarkItem, type BookmarkKind, batchRemoveBookmark, getMyBookmark } from '#/data/community/bookmarks';
 import type { Profile } from '#/data/community/Profile';
@@ -32,7 +33,7 @@ export interface ListAround {
 
 /** Methods, so that a table can hold the kinds of all records. */
 export interface Kind<T> {
-  request(page: PageOf): Promise<readonly T[]>;
+  request(page: PageOf, stage?: Stage): Promise<readonly T[]>;
   idOf(row: T): string;
   /** When it came into the list: it stands under that day. */
   timeOf?(row: T): Time;
@@ -91,7 +92,7 @@ function mark(
 ): Kind<BookmarkItem> {
   const sharedKind = sharedKinds[kind] ?? kind;
   return {
-    request: ({ stage: _, ...page }) => getMyBookmark({ ...page, kind }),
+    request: page => getMyBookmark({ ...page, kind }),
     idOf: ({ source_id }) => source_id,
     timeOf: ({ created }) => created,
     nothing: nothingYet(/question|tag|user/.test(kind) ? '关注' : '收藏'),

@@ -7,7 +7,7 @@ import { opportunityFields } from '#/data/content/opportunity/opportunities';
 
 type Page = { offset: number; size: number };
 
-export type PageOf = Page & { uuid: string; stage?: Stage };
+export type PageOf = Page & { uuid: string };
 
 const searchPublished = query(
   'opportunity.my_created_opportunity.items',
@@ -24,7 +24,7 @@ const searchPublished = query(
 );
 
 /** The opportunities that a user has published, the newest first. */
-export const getPublished = async ({ stage, ...page }: PageOf) =>
+export const getPublished = async (page: PageOf, stage?: Stage) =>
   (await searchPublished({ ...page, sort_by: 'created' })).map(one => new Opportunity(one, stage));
 
 const searchKept = query(
@@ -42,5 +42,5 @@ const searchKept = query(
 );
 
 /** The opportunities that a user keeps. One that has been deleted has no record. */
-export const getKept = async ({ stage, uuid, ...page }: PageOf) =>
+export const getKept = async ({ uuid, ...page }: PageOf, stage?: Stage) =>
   (await searchKept({ ...page, user_id: uuid, doc_type: 'opportunity' })).map(one => new Opportunity(one ?? {}, stage));

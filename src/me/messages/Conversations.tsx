@@ -39,6 +39,7 @@ export const Conversations = observer(({ withUser }: { withUser: string }) => {
   });
   const remove = useAction(async (id: string) => {
     await deleteMessage({ message_id: id });
+    setShared('written', Date.now());
     rows.remove(one => one.id === id);
   });
   const openProfile = ({ isMine }: Speech) => {

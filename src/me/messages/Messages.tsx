@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
-import { NavigationService } from '#/core/navigation';
 import { isHighSchoolScene } from '#/core/UserState';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -126,10 +125,7 @@ export const Messages = observer(() => {
             onRead={() => read(item)}
             onPress={() => {
               read(item);
-              const { contentRoute, titleRoute } = item.display;
-              const to = contentRoute ?? titleRoute;
               if (item.isSystem) openOperating(item.system.operating, scene !== undefined && !isHighSchoolScene(scene));
-              else if (to) NavigationService.navigate(to);
             }}
             onLongPress={() => ActionSheet.choose([{ text: t.delete, destructive: true, run: () => remove.run(item) }])}
           />

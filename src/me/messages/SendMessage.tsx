@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
+import { setShared } from '#/core/useToggle';
 import { sendMessage } from '#/data/community/messages';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -24,6 +25,7 @@ export function SendMessage({ to, onFinish }: Props) {
   const { t } = I18n;
   const send = useAction(async () => {
     await sendMessage({ to_user: to.uuid, content });
+    setShared('written', Date.now());
     NavigationService.close(key);
     onFinish?.(content);
   });

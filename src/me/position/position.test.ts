@@ -81,6 +81,8 @@ test('the status page opens the wizard, which sends only what has changed', asyn
       '@high_school@freshman@domestic_graduate@TO@high_school@sophomore@domestic_graduate',
     ]),
   );
+  await app.open('about');
+  expect(app.hits.at(-1)).toMatchObject({ el: 'my_about_qv', cd4: 'undergraduate_abroad', cd7: 'sophomore' });
 });
 
 test('a link that comes during the farewell opens over the new hub', async () => {

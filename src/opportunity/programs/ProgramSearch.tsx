@@ -15,6 +15,7 @@ interface Props {
   q?: string;
   /** Programmes of this institute alone. */
   instituteSlug?: string;
+  degreeKeys?: string[];
   /** In place of opening the programme. */
   onSelect?: (program: Program) => void;
 }

@@ -113,11 +113,11 @@ const SchoolSearch = ({ onChoose }: { onChoose: (slug: string, name: string) => 
         size={10}
         keyExtractor={({ slug }) => slug}
         ListEmptyComponent={<NoMatch />}
-        renderItem={({ item: { slug, name, state, city_data } }) => (
+        renderItem={({ item: { slug, name, placeName } }) => (
           <QvTouchableHighlight underlayColor={Colors.tapEffectColor} onPress={() => onChoose(slug, name)}>
             <View style={styles.school}>
               <Text style={styles.name}>{name}</Text>
-              <Text style={styles.location}>{[state, city_data].filter(Boolean).join(', ')}</Text>
+              <Text style={styles.location}>{placeName}</Text>
             </View>
           </QvTouchableHighlight>
         )}

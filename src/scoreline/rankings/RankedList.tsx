@@ -78,7 +78,7 @@ export const RankedList = observer(({ ranking, q }: Props) => {
           id={item.slug}
           rank={item.stat_ranking}
           logo={kind === 'company' ? item.companyLogoUrl : item.logoUrl}
-          details={[item.translatedName, placeOf(item)]}
+          details={[item.translatedName, item.placeName]}
         >
           {item.name}
         </Row>
@@ -86,9 +86,6 @@ export const RankedList = observer(({ ranking, q }: Props) => {
     />
   );
 });
-
-const placeOf = ({ isChineseInstitute, state, city_data, country_data }: Institute) =>
-  [state, isChineseInstitute ? city_data : country_data].filter(Boolean).join(', ');
 
 interface RowProps {
   ranking: Ranking;

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
+import { I18n } from '#/i18n/I18n';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -39,7 +40,11 @@ export const RankingStatement = observer(({ type, rankingKey = '', rankingKind, 
       <Loaded from={rankingStore}>
         {rankings => {
           const sections: Section[] = fixed?.sections ?? ofRanking(rankings);
-          return sections.length ? <View style={styles.page}>{sections.map(draw)}</View> : <EmptyContentView />;
+          return sections.length ? (
+            <View style={styles.page}>{sections.map(draw)}</View>
+          ) : (
+            <EmptyContentView text={I18n.t.dianping_no_data} />
+          );
         }}
       </Loaded>
     </NavigationView>

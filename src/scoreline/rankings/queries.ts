@@ -100,7 +100,7 @@ type RankedSearch = {
 const ranked = gql`
   fragment listInstitute on Institute {
     stat_ranking(sort_by: $sort_by)
-    slug state country name logo_url city_data country_data
+    slug state state_en country name logo_url city_data country_data
     finance { china_national_scholarship_undergraduate { recipients_num year } }
     admission {
       master {

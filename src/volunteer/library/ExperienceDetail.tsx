@@ -74,7 +74,7 @@ const Head = observer(({ person }: { person: VolunteerProfile }) => {
         <Text style={styles.title}>{studies}</Text>
         {isHighSchoolScene(userState.scene) && <Star person={person} />}
       </View>
-      {high_school !== '' && <Text style={texts.text}>{`${I18n.t.c2c_gk_graduate_from} ${high_school}`}</Text>}
+      {high_school !== '' && <Text style={texts.text}>{I18n.t.c2c_gk_graduate_from + high_school}</Text>}
       <QvTouchableOpacity
         accessibilityRole="link"
         onPress={() => NavigationService.navigate({ routeName: 'c2c_gk_volunteer_detail', params: { id } })}

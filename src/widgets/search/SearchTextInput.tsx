@@ -46,15 +46,16 @@ export function SearchTextInput({
   useImperativeHandle(ref, () => ({ forceSetValue: show }));
 
   const change = (next: string) => {
+    const word = next.trim();
     setText(next);
     // With a blank at either end the user is still at it.
-    setTyped(withBlanks || next === next.trim() ? next : undefined);
-    if (!next.trim()) onInputChange('');
+    setTyped(word && (withBlanks || next === word) ? next : undefined);
+    if (!word) onInputChange('');
   };
   /** The keyboard may have corrected the text just now, before it is drawn. */
   const submit = ({ nativeEvent }: TextInputSubmitEditingEvent) => {
     setTyped(undefined);
-    onSubmit(nativeEvent.text);
+    onSubmit(nativeEvent.text.trim() && nativeEvent.text);
   };
   return (
     <ClearableInput returnKeyType="search" {...field} value={text} onChangeText={change} onSubmitEditing={submit} />

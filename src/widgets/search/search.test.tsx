@@ -40,6 +40,14 @@ test('a text is reported when the user has stopped typing, an emptied field and 
   await wait(2000);
   expect(reports()).toEqual(['ab ', 'abc']);
 
+  await screen.rerender(<SearchNavBar placeholder="Search" onInputChange={report} withBlanks />);
+  await type('  ');
+  await wait(2000);
+  await submit();
+  await type('ab ');
+  await wait(2000);
+  expect(reports()).toEqual(['', '', 'ab ']);
+
   await type('late');
   await cleanup();
   await wait(2000);

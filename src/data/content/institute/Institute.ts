@@ -180,6 +180,14 @@ export class Institute extends RecordModel {
   get regionAndState() {
     return [this.regionName, I18n.isChinese ? this.state : this.state_en].filter(Boolean);
   }
+  /** In one line. Of institutes in China the city says more than the country. */
+  get placeName() {
+    const parts = [
+      I18n.isChinese ? this.state : this.state_en,
+      this.isChineseInstitute ? this.city_data : this.country_data,
+    ];
+    return parts.filter(Boolean).join(', ');
+  }
   get city() {
     return this.text('city');
   }

@@ -73,7 +73,7 @@ export const searchForScoreline = query(
     query searchInstitute($offset: Int, $size: Int, $country: String, $q: String) {
       institute {
         search(offset: $offset, size: $size, country: $country, q: $q) {
-          items { slug name state city_data ${localizedName} }
+          items { slug name state state_en city_data ${localizedName} }
         }
       }
     }
