@@ -8,10 +8,11 @@ import { availableParallelism } from 'node:os';
 
 const start = Date.now();
 const [test, ...routes] = process.argv.slice(2);
-const parts = Math.min(availableParallelism(), routes.length || Number.POSITIVE_INFINITY);
+const processes = availableParallelism();
+/** A process keeps what each start of the client has loaded, so it opens a few of the screens only. */
+const parts = Math.min(4 * processes, routes.length || Number.POSITIVE_INFINITY);
 mkdirSync('build', { recursive: true });
 
-/** Each part opens some of the screens, in a process of its own. */
 async function open(part) {
   const report = `build/${test}-${process.pid}-${part}.json`;
   const env = { ...process.env, PART: `${part}/${parts}`, ROUTES: routes.join(' ') };
@@ -24,7 +25,13 @@ async function open(part) {
   return { screens: assertionResults, failure: assertionResults.length ? '' : message };
 }
 
-const results = await Promise.all(Array.from({ length: parts }, (_, part) => open(part)));
+let next = 0;
+async function work() {
+  const results = [];
+  while (next < parts) results.push(await open(next++));
+  return results;
+}
+const results = (await Promise.all(Array.from({ length: processes }, work))).flat();
 const failures = [...new Set(results.map(({ failure }) => failure).filter(Boolean))];
 const screens = results.flatMap(result => result.screens ?? []);
 const broken = screens.filter(({ status }) => status !== 'passed');

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
@@ -78,6 +79,6 @@ export function TaskEditor({ task, draft, whenDone, onDelete }: Props) {
 const styles = StyleSheet.create({
   card: { marginTop: 16 },
   caption: { fontSize: 18, fontWeight: 'bold', minHeight: 44 },
-  memo: { minHeight: 120, paddingTop: 12, fontSize: 16, color: '#666', textAlignVertical: 'top' },
+  memo: { minHeight: 120, paddingTop: 12, fontSize: 16, color: Colors.text_lv2, textAlignVertical: 'top' },
   remove: { marginVertical: 22 },
 });

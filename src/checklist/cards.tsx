@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
     lineHeight: 17,
     color: Colors.tag,
   },
-  count: { ...texts.text, color: '#999' },
+  count: { ...texts.text, color: Colors.text_lv3 },
   done: { color: '#7ed321' },
   details: { ...texts.text, color: Colors.themeRed },
   stamp: { position: 'absolute', right: 0, bottom: 0, width: 100, height: 60 },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
 import { serviceOf } from '#/data/content/services';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { SectionCard } from '#/widgets/lists/SectionCard';
@@ -16,5 +17,5 @@ export function ServiceHeader({ location, name }: { location: 'foreign' | 'chine
 const styles = StyleSheet.create({
   card: { padding: pageEdge, gap: 8 },
   title: { fontSize: 18 },
-  text: { ...texts.text, color: '#999' },
+  text: { ...texts.text, color: Colors.text_lv3 },
 });

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import type { Course } from '#/data/content/Course';
 import type { FirstImpression, Homology } from '#/data/content/fos/FieldOfStudy';
 import { type PictureName, picture } from '#/images/picture';
 import { Strip } from '#/widgets/frame/Strip';
@@ -58,20 +59,16 @@ export const LinkRow = ({ title, onPress }: Link) => (
   </QvTouchableOpacity>
 );
 
-interface Course {
-  slug: string;
-  name: string;
-}
-
-const openCourse = ({ slug: courseSlug, name: courseName }: Course) =>
-  NavigationService.navigate({ routeName: 'course', params: { courseSlug, courseName } });
-
 /** Each leads to its page, as far as it has one. */
-export const courseRows = (all: Course[], folding?: Folding) =>
+export const courseRows = (all: Pick<Course, 'slug' | 'name'>[], folding?: Folding) =>
   rows(
-    all.map(course => {
-      const { slug, name } = course;
-      return name && <LinkRow key={slug || name} title={name} onPress={slug ? () => openCourse(course) : undefined} />;
+    all.map(({ slug: courseSlug, name: courseName }) => {
+      const open = () => NavigationService.navigate({ routeName: 'course', params: { courseSlug, courseName } });
+      return (
+        courseName && (
+          <LinkRow key={courseSlug || courseName} title={courseName} onPress={courseSlug ? open : undefined} />
+        )
+      );
     }),
     folding,
   );

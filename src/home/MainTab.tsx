@@ -39,8 +39,10 @@ export const MainTab = observer(() => {
   useEffect(() => {
     openPush(userState);
     // The app may still run when a notification brings it to the front.
-    const listener = AppState.addEventListener('change', state => void (state === 'active' && openPush(userState)));
-    return () => listener?.remove();
+    const listener = AppState.addEventListener('change', state => {
+      if (state === 'active') openPush(userState);
+    });
+    return () => listener.remove();
   }, [userState]);
   useFocusEffect(
     useCallback(() => {

@@ -143,7 +143,7 @@ async function check(choice: Choice) {
 }
 
 /** Presses everything on the screen, and in the layers and dialogs that open over it. */
-async function pressAll(name: string, sky: Sky) {
+async function pressEverything(name: string, sky: Sky) {
   const paths: Choice[][] = [[]];
   for (const path of paths) {
     let calm = await reach(path);
@@ -164,7 +164,7 @@ report(async openings => {
   for (const os of ['android', 'ios'] as const) {
     for (const opening of openings) opening.os = os;
     for (const [name, sky] of Object.entries({ clear, offline })) {
-      await during(`${os} ${name}`, openings, () => pressAll(`${os} ${name}`, sky), { alone: true });
+      await during(`${os} ${name}`, openings, () => pressEverything(`${os} ${name}`, sky), { alone: true });
     }
   }
 });

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '#/app/routes';
+import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { tellFailure, useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -80,7 +81,7 @@ export const Generation = observer(({ parts, finish, ...step }: Props) => {
           <Image source={picture('assessment_overseas_complete')} style={styles.picture} />
           <View style={styles.parts}>
             {parts.map((part, index) => {
-              const color = index < ticked ? blue : '#999';
+              const color = index < ticked ? blue : Colors.text_lv3;
               return (
                 <View key={part} style={styles.part}>
                   <Icon name="check-circle" size={22} color={color} />
@@ -102,6 +103,6 @@ const styles = StyleSheet.create({
   parts: { gap: 15 },
   part: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   title: { fontSize: 18 },
-  note: { margin: 20, textAlign: 'center', color: '#333' },
+  note: { margin: 20, textAlign: 'center', color: Colors.text_lv1 },
   busy: { flex: 1, fontSize: 16, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { type PictureName, picture } from '#/images/picture';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
@@ -76,11 +77,11 @@ export function Introduction({
 const styles = StyleSheet.create({
   words: { gap: 30, marginTop: 40, marginLeft: 45, marginRight: 15 },
   titles: { gap: 4 },
-  title: { fontSize: 24, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 24, fontWeight: 'bold', color: Colors.text_lv1 },
   block: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  heading: { fontSize: 16, fontWeight: 'bold', color: '#333' },
-  bullet: { width: 6, height: 6, marginLeft: 3, borderWidth: 1, borderRadius: 3, borderColor: '#333' },
-  tip: { flex: 1, lineHeight: 20, color: '#333' },
+  heading: { fontSize: 16, fontWeight: 'bold', color: Colors.text_lv1 },
+  bullet: { width: 6, height: 6, marginLeft: 3, borderWidth: 1, borderRadius: 3, borderColor: Colors.text_lv1 },
+  tip: { flex: 1, lineHeight: 20, color: Colors.text_lv1 },
   picture: { marginTop: 50 },
 });

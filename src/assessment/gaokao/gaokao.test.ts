@@ -2,7 +2,7 @@ import { logIn } from '../../../test/logIn';
 import { type App, openApp } from '../../../test/openApp';
 
 /** Presses one after the other; a button of the same name comes again after a while. */
-async function pressAll(app: App, ...what: string[]) {
+async function goThrough(app: App, ...what: string[]) {
   for (const one of what) {
     await app.press(one);
     if (['下一步', '完成'].includes(one)) await app.wait(1000);
@@ -13,22 +13,22 @@ async function pressAll(app: App, ...what: string[]) {
 async function answerTheRest(app: App) {
   await app.press('继续');
   for (let index = 0; index < 46; index++) await app.press('比较符合');
-  await pressAll(app, '非常同意', '基本同意', '下一步', '男女一样多', '下一步', '国内读博士', '出国读硕士', '下一步');
-  await pressAll(app, '研究型', '下一步');
+  await goThrough(app, '非常同意', '基本同意', '下一步', '男女一样多', '下一步', '国内读博士', '出国读硕士', '下一步');
+  await goThrough(app, '研究型', '下一步');
   // Whoever looks back still has their answer.
   await app.back();
-  await pressAll(app, '下一步', '所在地区', '完成', '文理', '完成', '下一步');
+  await goThrough(app, '下一步', '所在地区', '完成', '文理', '完成', '下一步');
 }
 
 test('a whole run: the abilities are saved one by one, all else goes at the end', async () => {
   const app = await openApp({ route: 'assessment_home_list' });
-  await pressAll(app, '高考专业测评', '开始测评', '看有没有自己想从事的职业', '理学类');
-  await pressAll(app, '数学科学类职位', '精算师', '自然科学类职位', '具体不清楚，直接选择该类', '完成');
-  await pressAll(app, '物理', '语文', '下一步', '历史', '下一步');
-  await pressAll(app, '农学类', '水产', '渔业及渔业管理科学 熟悉', '下一步');
-  await pressAll(app, '数学 熟悉', '物理 了解', '下一步', '看有没有自己掌握的技能');
-  await pressAll(app, '数据处理与分析类', '其他 精通', '乐器类', '其他 了解', '下一步');
-  await pressAll(app, '看有没有自己获得过的证书', '语言类', 'TEF(3档及以上)', '完成');
+  await goThrough(app, '高考专业测评', '开始测评', '看有没有自己想从事的职业', '理学类');
+  await goThrough(app, '数学科学类职位', '精算师', '自然科学类职位', '具体不清楚，直接选择该类', '完成');
+  await goThrough(app, '物理', '语文', '下一步', '历史', '下一步');
+  await goThrough(app, '农学类', '水产', '渔业及渔业管理科学 熟悉', '下一步');
+  await goThrough(app, '数学 熟悉', '物理 了解', '下一步', '看有没有自己掌握的技能');
+  await goThrough(app, '数据处理与分析类', '其他 精通', '乐器类', '其他 了解', '下一步');
+  await goThrough(app, '看有没有自己获得过的证书', '语言类', 'TEF(3档及以上)', '完成');
   await answerTheRest(app);
 
   const answers = app.sent('saveCepingQuestion');
@@ -82,13 +82,13 @@ test('a whole run: the abilities are saved one by one, all else goes at the end'
 
 test('who changes their mind takes back what they had picked; a refused end keeps the rest', async () => {
   const app = await openApp({ route: 'assessment_gaokaocareer_introduction' });
-  await pressAll(app, '开始测评', '看有没有自己想从事的职业', '理学类', '数学科学类职位', '精算师', '完成');
+  await goThrough(app, '开始测评', '看有没有自己想从事的职业', '理学类', '数学科学类职位', '精算师', '完成');
   await app.back();
   expect(app.text()).toMatch(/查看已选\n1/);
   await app.back();
-  await pressAll(app, '没有特别的想法', '我不能确定自己感兴趣的课程', '下一步');
-  await pressAll(app, '我不能确定自己不感兴趣的课程', '下一步', '下一步', '下一步', '没什么特别的技能');
-  await pressAll(app, '看有没有自己获得过的证书', '语言类', 'TEF(3档及以上)', '完成');
+  await goThrough(app, '没有特别的想法', '我不能确定自己感兴趣的课程', '下一步');
+  await goThrough(app, '我不能确定自己不感兴趣的课程', '下一步', '下一步', '下一步', '没什么特别的技能');
+  await goThrough(app, '看有没有自己获得过的证书', '语言类', 'TEF(3档及以上)', '完成');
   await app.back();
   await app.back();
   await app.press('没什么特别的证书');
@@ -110,10 +110,10 @@ test('who changes their mind takes back what they had picked; a refused end keep
 
 test('a pupil names up to three school subjects, and dislikes none of those they like', async () => {
   const app = await openApp({ route: 'assessment_gaokaofos_introduction' });
-  await pressAll(app, '开始测评', '没有特别的想法', '下一步');
+  await goThrough(app, '开始测评', '没有特别的想法', '下一步');
   expect(app.text()).toContain('不确定自己感兴趣的课程？');
-  await pressAll(app, '好的', '语文', '数学', '英语', '物理', '我不能确定自己感兴趣的课程', '下一步');
-  await pressAll(app, '语文', '物理', '我不能确定自己感兴趣的课程', '下一步');
+  await goThrough(app, '好的', '语文', '数学', '英语', '物理', '我不能确定自己感兴趣的课程', '下一步');
+  await goThrough(app, '语文', '物理', '我不能确定自己感兴趣的课程', '下一步');
   expect(app.routes().at(-1)).toMatchObject({
     routeName: 'assessment_gaokaofos_knowledge_select',
     params: {
@@ -144,9 +144,9 @@ test('the abilities begin once there is a record for them, and only one', async 
   await app.open('assessment_gaokaofos_abilities_introduction', { store: { kind: 'fos', answers: { basic: {} } } });
   expect(app.text()).not.toContain('继续');
   app.answer('createFosCeping', undefined);
-  await pressAll(app, '点击刷新', '继续', '上一步');
+  await goThrough(app, '点击刷新', '继续', '上一步');
   await app.wait(1000);
-  await pressAll(app, '继续', '说不准');
+  await goThrough(app, '继续', '说不准');
   expect(app.text()).toContain('51%');
   expect(app.sent('createFosCeping')).toHaveLength(2);
 });

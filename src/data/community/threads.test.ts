@@ -3,6 +3,7 @@ import {
   addComment,
   askQuestion,
   deletePost,
+  deletionOf,
   editAnswer,
   getInvitedUsers,
   inviteToAnswer,
@@ -47,4 +48,8 @@ test('whom a user has invited, each once', async () => {
   phone.answers.set('getInvitedUsers', { qa: { get: { comments } } });
   const invited = await getInvitedUsers({ questionId: 't1', uuid: 'me' });
   expect(invited.map(user => user.uuid)).toEqual(['a', 'b', 'd']);
+});
+
+test('a comment and an answer of the same number are told apart when one is deleted', () => {
+  expect(deletionOf({ thread_id: 't', comment_id: '1' })).not.toBe(deletionOf({ thread_id: 't', reply_id: '1' }));
 });

@@ -355,8 +355,8 @@ export const addComment = async (body: string, ids: PostIds) => newId(await send
 
 type PostKind = 'thread' | 'reply' | 'comment';
 
-/** Under which name screens share that a post is no more. */
-export const deletionOf = (ids: PostIds) => `deleted/${Object.values(ids).join('_')}`;
+/** Under which name screens share that a post is no more. An answer and a comment may have the same number. */
+export const deletionOf = (ids: PostIds) => `deleted/${JSON.stringify(ids)}`;
 
 export async function deletePost(kind: PostKind, ids: PostIds) {
   await post(`/api/${kind}/delete/`)({ ...ids });

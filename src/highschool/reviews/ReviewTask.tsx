@@ -87,7 +87,7 @@ export const ReviewTask = observer(({ call, buttonText = '', kind = '' }: Props)
     >
       <View style={styles.steps}>
         {steps.map((name, index) => {
-          const color = index <= step ? Colors.themeRed : '#ccc';
+          const color = index <= step ? Colors.themeRed : Colors.text_low;
           return (
             <View key={name} style={styles.step}>
               <Text style={[styles.number, { backgroundColor: color }]}>{index + 1}</Text>

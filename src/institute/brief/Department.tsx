@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { SubPage } from '#/cards/SubPage';
+import { Colors } from '#/core/colors';
 import { settings } from '#/core/settings';
 import { I18n } from '#/i18n/I18n';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
@@ -34,4 +35,4 @@ export const Department = ({ slug, index }: Props) => (
   </SubPage>
 );
 
-const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 22, color: '#666' } });
+const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 22, color: Colors.text_lv2 } });

@@ -117,8 +117,6 @@ const program: typeof mark extends (kind: never, rest: infer R) => unknown ? R :
 const answerOf = ({ thread, source_id }: BookmarkItem) =>
   thread.replies.find(({ id }) => id === source_id.split('_')[1]);
 
-const DeletedRow = () => <Text style={[styles.title, styles.note]}>{I18n.t['The content has been deleted']}</Text>;
-
 const openNews = (id: string) => NavigationService.navigate({ routeName: 'news_details', params: { id } });
 
 const personRow = (profile: Profile) => (
@@ -158,13 +156,18 @@ export const kinds = {
       );
     },
   }),
-  topic: mark('topic', {
-    draw: ({ thread }) => (thread.id ? <TopicItem thread={thread} /> : <DeletedRow />),
-    open:
-      ({ thread }) =>
-      () =>
-        openQuestion(thread.id),
-  }),
+  topic: {
+    ...mark('topic', {
+      draw: ({ thread }) => <TopicItem thread={thread} />,
+      open:
+        ({ thread }) =>
+        () =>
+          openQuestion(thread.id),
+    }),
+    /** One that is gone has no row. */
+    request: async (page: PageOf) =>
+      (await getMyBookmark({ ...page, kind: 'topic' })).filter(({ thread }) => thread.id),
+  },
   program: mark('program', program),
   opportunity: mark('opportunity', program),
   news: mark('news', {

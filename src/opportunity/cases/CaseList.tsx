@@ -10,6 +10,7 @@ import type { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { searchCaseStudy } from '#/data/content/cases/cases';
 import { getMajorOptions } from '#/data/content/fos/majors';
 import { I18n } from '#/i18n/I18n';
+import { byTitle } from '#/widgets/form/ChipsField';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
@@ -27,10 +28,7 @@ const backgrounds = [
 
 async function getFilters() {
   const { options: discipline } = await getMajorOptions({ withAll: true });
-  const background = [
-    { key: '', title: I18n.t.all_backgrounds },
-    ...backgrounds.map(tag => ({ key: tag, title: tag })),
-  ];
+  const background = [{ key: '', title: I18n.t.all_backgrounds }, ...byTitle(...backgrounds)];
   return { discipline, background };
 }
 

@@ -143,7 +143,7 @@ function Headings({ columns, sorting, onSort }: Pick<Props, 'columns' | 'sorting
                   key={String(desc)}
                   name={desc ? 'caret-down' : 'caret-up'}
                   size={12}
-                  color={field === sorting?.field && desc === sorting.desc ? Colors.themeRed : '#ccc'}
+                  color={field === sorting?.field && desc === sorting.desc ? Colors.themeRed : Colors.text_low}
                   style={styles.direction}
                 />
               ))}

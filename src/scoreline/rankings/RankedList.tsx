@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, paddingHorizontal: pageEdge },
   touch: { backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
-  rank: { minWidth: 24, fontSize: 18, textAlign: 'center', color: '#ccc' },
+  rank: { minWidth: 24, fontSize: 18, textAlign: 'center', color: Colors.text_low },
   logo: { width: 50, height: 50 },
   words: { flex: 1, gap: 2 },
   name: texts.sectionTitle,

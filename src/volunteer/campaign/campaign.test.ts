@@ -31,7 +31,7 @@ test.each([
 
 const me = (values: object) => ({ profile: { me: { uuid: 'tom', ...values } } });
 
-async function logIn(app: App) {
+async function join(app: App) {
   await app.press('申请成为志愿者', 0);
   await app.type('test_input_account', 'tom@example.com');
   await app.type('test_input_password', 'secret1');
@@ -51,7 +51,7 @@ test('a guest who logs in to join goes on by the labels of the account, also whe
   const app = await openApp(guest);
   app.answer('getMeProfile', me({ orientation_aim: 'graduate_abroad' }));
   app.answer('volunteer', () => new Promise(resolve => setTimeout(() => resolve(programme([of2019])), 2000)));
-  await logIn(app);
+  await join(app);
   expect(app.screens().at(-1)).toBe(recruiting);
   await app.wait(2000);
   expect(app.screens()).toEqual(['main_tab', recruiting, 'c2c_gk_volunteer_activity_page']);
@@ -61,7 +61,7 @@ test('a guest who has yet to tell an aim joins after the wizard', async () => {
   const app = await openApp(guest);
   app.answer('getMeProfile', me({}));
   app.answer('volunteer', { volunteer: { config: null, get_profile: null } });
-  await logIn(app);
+  await join(app);
   await app.scrollToEnd();
   await app.press('Begin now');
   for (const choice of ['College student', '3rd year']) {
