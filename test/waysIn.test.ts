@@ -45,6 +45,7 @@ test('links of the site', async () => {
     [`program-cn/${opportunity.id}`, 'opportunity_detail', opportunity.name.cn],
     [`fos/${field.key}-career`, 'field_of_study', '薪资概览'],
     [`institute-cn/${university.slug}`, 'institute', university.name.cn],
+    [`institute-cn/${school.slug}`, 'high_school_database', school.name.cn],
     [`m_i-cn/${university.slug}_z_alumnus-1`, 'institute_in_jianjie_person', '陆行舟'],
     [`m_i-cn/${university.slug}_zs_${article}`, 'institute_admissions_detail', '招生章程'],
     [`m_i-cn/${university.slug}_yx_0`, 'institute_academic_detail', '学院'],

@@ -33,6 +33,7 @@ function average(reviews: Review[]) {
 export const reviews: Samples = {
   'dianping.list': (args, service) =>
     find(args, service)
+      .filter(one => args.show_none_dianping || one.text)
       .sort((a, b) => (args.order_by === 'likes' ? b.likes - a.likes : b.created.localeCompare(a.created)))
       .map(one => review(one, service)),
   'dianping.get': ({ id }, service) => {
@@ -47,11 +48,12 @@ export const reviews: Samples = {
       .map(of => ({ of, about: found.filter(one => one.institute === of) }))
       .map(({ of, about }) => ({ of, count: about.length, rating: average(about).overall_rating! }))
       .sort((a, b) => b.rating - a.rating)
-      .map(({ of, count, rating }, i) => ({
+      .map(({ of, count, rating }) => ({
         key: args.key ?? null,
         name: of.name,
         slug: of.slug,
-        rank: i + 1,
+        // Its order tells the place; this is how many take part.
+        rank: count,
         rating,
         count,
         institute: institute(of, service),

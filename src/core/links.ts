@@ -36,7 +36,7 @@ export function openDeepLink(link: string | null | undefined) {
     return;
   }
   const screen = handleDeepLink(path);
-  if (screen) NavigationService.navigate(screen);
+  if (screen) NavigationService.openFromOutside(screen);
 }
 
 /** An address as web views take it; undefined when it leads to no web page. People often leave out the scheme. */

@@ -77,6 +77,11 @@ export const NavigationService = {
     if (kind === 'main') dispatch(kind, StackActions.push(routeName, params));
     else navigationRef.dispatch(CommonActions.navigate(routeName, params));
   },
+  /** Opens what the user has tapped outside of the app, and closes what would hide it, such as the log-in flow. */
+  openFromOutside(to: Destination) {
+    this.navigate(to);
+    if (rootState()?.index) dispatch('modal', StackActions.popToTop());
+  },
   /** Discards every open screen and enters a phase of the app. */
   switchTo: phase.enter,
   /** Closes the top screen, or the one with this key and all above it. */

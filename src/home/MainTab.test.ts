@@ -70,6 +70,15 @@ test('a log-in brings the tabs and the configuration for that account; home take
   expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });
 });
 
+test('a link from outside shows its screen, also when the log-in flow was open', async () => {
+  const app = await openApp({ language: 'en', route: 'main_tab', account: { is_trial: true } });
+  await app.press('Profile');
+  await app.press('Log In');
+  expect(app.screens()).toEqual(['main_tab', 'auth_flows']);
+  await app.openLink('x-com-quorvane-adr://client/question/1');
+  expect(app.screens()).toEqual(['main_tab', 'question']);
+});
+
 test.each([
   ['android', 'x-com-quorvane-adr://client/question/12%203', 'x-com-quorvane-ios://question/1'],
   ['ios', 'x-com-quorvane-ios://question/12%203', 'x-com-quorvane-adr://client/question/1'],

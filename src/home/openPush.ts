@@ -61,7 +61,7 @@ export async function openPush(userState: UserState) {
     const status = await userState.getUserState();
     const isVolunteer = status !== undefined && !isHighSchoolScene(status.scene);
     const screen = screens.get(payload.kind)?.(payload, isVolunteer);
-    if (screen) NavigationService.navigate(screen);
+    if (screen) NavigationService.openFromOutside(screen);
   } catch (error) {
     logFailure('Unreadable notification', error);
   }

@@ -1,6 +1,8 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { Image } from 'react-native';
+import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { SchoolReviews } from '#/highschool/reviews/SchoolReviews';
@@ -50,6 +52,14 @@ export const InstitutePage = observer(({ slug, defaultTab = '', entranceChannelT
     select(tab);
   }, []);
   const names = useLoad(getInstituteNames, { slug });
+  const { key: screen } = useRoute();
+  const isHighSchool = names.value?.kind === 'high_school';
+  // Links to either look the same.
+  useEffect(() => {
+    if (isHighSchool) {
+      NavigationService.replace({ routeName: 'high_school_database', params: { slug } }, 'main', screen);
+    }
+  }, [isHighSchool, slug, screen]);
   const page = useMemo(() => ({ slug, kind, names, changeTab }), [slug, kind, names, changeTab]);
 
   const pages: Record<TabKey, ReactNode> = {

@@ -13,7 +13,7 @@ export const getFollowStatus = query(
   }>`query getQaThreadPreQuerier($tag: String!) { qa { tag_get(tag: $tag) { is_followed_2 key intro_thread { id } } } }`,
 );
 
-/** Its names, what it is about in a few words, and its home page. */
+/** Its kind and names, what it is about in a few words, and its home page. */
 export const getInstituteNames = query(
   'institute.getBySlug',
   Institute,
@@ -21,7 +21,7 @@ export const getInstituteNames = query(
     query getInstituteInfo($slug: String!) {
       institute {
         getBySlug(slug: $slug) {
-          slug wikipedia { homepage_url localized_name { cn en } localized_description { cn en } }
+          slug kind wikipedia { homepage_url localized_name { cn en } localized_description { cn en } }
         }
       }
     }

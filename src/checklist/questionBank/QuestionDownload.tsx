@@ -61,7 +61,9 @@ export function QuestionDownload({ downUrl }: { downUrl: string }) {
       return Alert.alert('', '获取权限失败, 请手动修改权限后打开');
     }
     try {
-      await NativeModules.QvFileOpener.open(files.pathOf(path), mimeTypes[type] ?? 'application/msword');
+      // The ending may be in capitals, and a query may follow it.
+      const ending = type.toLowerCase().split('?')[0]!;
+      await NativeModules.QvFileOpener.open(files.pathOf(path), mimeTypes[ending] ?? 'application/msword');
     } catch (error) {
       Alert.alert('', error instanceof Error ? error.message : String(error));
     }

@@ -70,8 +70,9 @@ export const Home = observer(
       refresh: () => tab === PROGRAMS && programs.current?.refresh(),
     }));
 
+    // The list may still glide when the user has turned to another tab.
     const scrolled = ({ nativeEvent }: ScrollEvent) =>
-      homeRefreshStore.setBeyondHeight(nativeEvent.contentOffset.y > screen.height);
+      tab === PROGRAMS && homeRefreshStore.setBeyondHeight(nativeEvent.contentOffset.y > screen.height);
     const openToolbox = () => changeHomeTab('toolbox', 1);
 
     return (

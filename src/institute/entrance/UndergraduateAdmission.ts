@@ -87,6 +87,6 @@ export class UndergraduateAdmission extends RecordModel {
   }
   private share(part: string, whole: string) {
     const [some, all] = [part, whole].map(path => this.number(`undergraduate.admission.statistics.${path}`));
-    return some && all ? inPercent(some / all) : 0;
+    return some && all ? String(inPercent(some / all)) : '';
   }
 }

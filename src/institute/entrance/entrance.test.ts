@@ -99,7 +99,7 @@ test('what applicants learn of a foreign institute; unknown figures and missing 
   expect(admission.scores).toEqual([{ label: 'SAT数学', value: '650-750' }]);
   expect(admission.results).toEqual([
     { label: '录取人数', value: '15' },
-    { label: '录取率', value: 8, unit: '%' },
+    { label: '录取率', value: '8', unit: '%' },
   ]);
 });
 

@@ -12,7 +12,7 @@ import { ListMenu } from '#/widgets/frame/ListMenu';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Filtered } from '#/widgets/lists/FilteredList';
-import type { SingleOptionClass } from '#/widgets/pickers/options';
+import type { OptionGroupClass, SingleOptionClass } from '#/widgets/pickers/options';
 import { kindOf } from '../kinds';
 import { InstituteFilters, type Preset } from './InstituteFilters';
 import { listInstitutes } from './queries';
@@ -30,11 +30,11 @@ interface Props extends Preset {
 /** In one piece where the title takes two lines. */
 const BY_SUBJECT = [...'专业排名'].join('\u2060');
 
-/** The first cell says that it ranks by subject. */
-function titleOf(choice: SingleOptionClass | undefined, place: number) {
+/** Without an area before it, a field of study says that it ranks by subject. */
+const titleFor = (discipline: OptionGroupClass) => (choice: SingleOptionClass | undefined, place: number) => {
   const title = choice?.title ?? '';
-  return place === 0 && title !== I18n.t.institute_ranking_overall ? title + BY_SUBJECT : title;
-}
+  return place === 0 && choice?.group === discipline && choice.key ? title + BY_SUBJECT : title;
+};
 
 /** Institutes by area, field of study and ranking. */
 export const InstituteList = observer(
@@ -77,7 +77,7 @@ export const InstituteList = observer(
       >
         <Filtered
           load={filters.load}
-          menu={{ titleFor: titleOf }}
+          menu={{ titleFor: titleFor(filters.discipline) }}
           onChoose={(_filter, _title, option) => filters.follow(option)}
         >
           {({ discipline, ranking }) => (
