@@ -192,5 +192,5 @@ const styles = StyleSheet.create({
   last: { marginLeft: 'auto', paddingRight: 0, justifyContent: 'flex-end' },
   small: texts.note,
   red: { color: Colors.themeRed },
-  date: { ...texts.note, marginLeft: 'auto' },
+  date: { ...texts.note, lineHeight: 28, marginLeft: 'auto' },
 });
