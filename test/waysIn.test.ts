@@ -43,6 +43,7 @@ test('links of the site', async () => {
     [`topic/tag-${tag.key}`, 'tag', tag.name.cn],
     ['opportunity/topic/season', 'opportunity_topic', '申请季必看'],
     [`program-cn/${opportunity.id}`, 'opportunity_detail', opportunity.name.cn],
+    [`program-cn/${programme.id}`, 'program', programme.name],
     [`fos/${field.key}-career`, 'field_of_study', '薪资概览'],
     [`institute-cn/${university.slug}`, 'institute', university.name.cn],
     [`institute-cn/${school.slug}`, 'high_school_database', school.name.cn],

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -6,6 +7,7 @@ import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { webAddress } from '#/core/links';
+import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { countShare, type ShareContent } from '#/core/UMShare';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
@@ -15,6 +17,7 @@ import { usePageView } from '#/core/usePageView';
 import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { addCollect, getOpportunity, removeCollect, seeOpportunity } from '#/data/content/opportunity/opportunities';
+import { getProgram } from '#/data/content/program/programs';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
@@ -31,10 +34,15 @@ function remember({ basic: { id: key, organizer: sponsor, name: title, kind_type
 /** An opportunity of any kind: what it is, how to take part, and what is related to it. */
 export const OpportunityDetail = observer(({ opportunityId }: { opportunityId: string }) => {
   const { userState, uuid: user_id } = useAppState();
+  const { key: screen } = useRoute();
   const opportunity = useLoad(
     async ({ id }: { id: string }) => {
       const found = await getOpportunity({ id, stage: (await userState.getUserState())?.stage });
       if (found) remember(found);
+      // Links to either look the same.
+      else if (await getProgram({ id })) {
+        NavigationService.replace({ routeName: 'program', params: { programId: id } }, 'main', screen);
+      }
       return found;
     },
     { id: opportunityId },
