@@ -13,7 +13,7 @@ import { TicksField } from '#/widgets/form/TicksField';
 import { type Check, type FieldProps, required, useForm } from '#/widgets/form/useForm';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QuestionsItem } from './barItems';
 import { type Booking, book } from './queries';
@@ -128,7 +128,7 @@ export function BookingForm({ form, children, from, isHighSchool, isCard, onBook
   };
 
   return (
-    <NavigationView right={<QuestionsItem isHighSchool={isHighSchool} />} style={isCard && styles.ground}>
+    <NavigationView right={<QuestionsItem isHighSchool={isHighSchool} />} style={isCard && sharedStyles.ground}>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={!isCard && styles.page}>
         {children}
         <View style={isCard && styles.card}>
@@ -149,7 +149,6 @@ export function BookingForm({ form, children, from, isHighSchool, isCard, onBook
 export const Introduction = ({ text }: { text: string }) => <Text style={styles.introduction}>{text}</Text>;
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Colors.ground },
   page: { padding: 20 },
   card: { marginTop: 8, padding: 20, backgroundColor: '#fff' },
   heading: { ...texts.sectionTitle, marginTop: 24 },

@@ -19,9 +19,10 @@ import { Card, ShareCard } from './ShareCard';
 /** A page of the site that credits the user who shares it. */
 function linkTo(page: string, { accountInfo }: AppState, project?: string) {
   const { userName, original_email } = accountInfo!.account;
-  const values = Object.entries({ project, username: userName, email: original_email });
-  const given = values.filter((entry): entry is [string, string] => entry[1] !== undefined);
-  return `${settings.siteHost}excitation/${page}?${given.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')}`;
+  const values = Object.entries({ project, username: userName, email: original_email }).flatMap(([key, value]) =>
+    value === undefined ? [] : `${key}=${encodeURIComponent(value)}`,
+  );
+  return `${settings.siteHost}excitation/${page}?${values.join('&')}`;
 }
 
 /** Friends who register bring points. */

@@ -79,11 +79,7 @@ const Fields = observer(
     );
     return (
       <>
-        <KeyboardAwareScrollView
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.page}
-        >
+        <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
           <Text style={styles.heading}>{heading}</Text>
           {note && <Text style={styles.note}>{note}</Text>}
           {children(form)}

@@ -45,7 +45,6 @@ interface PersonProps {
   /** Shows whether the volunteer takes applications. */
   isOpen?: boolean;
   onPress?: () => void;
-  children?: ReactNode;
 }
 
 /** A person in a list. */
@@ -65,6 +64,7 @@ export const PersonCard = ({
   status?: ReactNode;
   /** Beside what opens the person: a button in a button is out of reach for screen readers. */
   right?: ReactNode;
+  children?: ReactNode;
 }) => (
   <View style={[sharedStyles.card, styles.row]}>
     <QvTouchableWithoutFeedback accessibilityRole="button" disabled={!onPress} onPress={onPress} hitSlop={12}>
@@ -104,7 +104,6 @@ export const PersonHeader = ({
   facts,
   isOpen,
   onPress,
-  children,
 }: PersonProps) => (
   <QvTouchableWithoutFeedback disabled={!onPress} accessibilityRole={onPress && 'button'} onPress={onPress}>
     <View style={styles.row}>
@@ -126,7 +125,6 @@ export const PersonHeader = ({
           {isOpen !== undefined && <Status isOpen={isOpen} />}
         </View>
         {joined(facts, '') !== '' && <Text style={styles.facts}>{joined(facts, ' | ')}</Text>}
-        {children}
       </View>
       {onPress && <Icon name="angle-right" size={20} color={Colors.text_lv3} />}
     </View>

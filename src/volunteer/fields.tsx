@@ -14,7 +14,7 @@ import { searchMajors } from './queries';
 const chineseName = ({ cnName, name }: Institute) => cnName || name;
 
 /** What can be searched for. The user may add a high school that the service doesn't know. */
-export const searches = {
+const searches = {
   university: {
     request: schools({ institute_kind: '' }, chineseName),
     title: 'c2c_gk_choose_school',
@@ -74,7 +74,7 @@ export const found =
   ({ name }: Found) =>
     name ? undefined : message;
 
-const provinces = async () => (await getRegions()).map(({ key, name }) => ({ key, title: name }));
+export const provinces = async () => (await getRegions()).map(({ key, name }) => ({ key, title: name }));
 
 /** Where somebody takes the gaokao. */
 export const ProvinceField = ({

@@ -36,7 +36,7 @@ export class Application extends AboutHelp {
 }
 
 /** How a volunteer answers. */
-export class Setting extends AboutHelp {
+class Setting extends AboutHelp {
   /** Absent for who has never set it. */
   get is_open() {
     const isOpen = this.value('is_open');

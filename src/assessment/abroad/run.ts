@@ -129,6 +129,10 @@ function transOptionsToResultParams({ qa = {}, score = {}, institute, currentFie
   };
 }
 
+export const abroadReport = (id: string) => ({
+  urlConfig: { type: 'pre_build', url: `/ceping/liuxue/report_summary/${id}/` },
+});
+
 /** Sends the run once, however often it is called: each call goes on where the one before has failed. */
 export function submission(result: Result): () => Promise<Destination> {
   const { kind } = result;
@@ -140,9 +144,6 @@ export function submission(result: Result): () => Promise<Destination> {
     isWritten = true;
     // The service needs a moment to make the report.
     await new Promise<void>(resolve => setTimeout(resolve, 2000));
-    return {
-      routeName: 'assessment_overseas_report',
-      params: { kind, urlConfig: { type: 'pre_build', url: `/ceping/liuxue/report_summary/${id}/` } },
-    };
+    return { routeName: 'assessment_overseas_report', params: { kind, ...abroadReport(id) } };
   };
 }

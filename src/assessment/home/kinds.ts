@@ -1,5 +1,5 @@
 import type { Destination } from '#/app/routes';
-import { type AbroadKind, kindKey } from '../abroad/run';
+import { type AbroadKind, abroadReport, kindKey } from '../abroad/run';
 import { careerReport } from '../career/run';
 import { gaokaoReport } from '../gaokao/run';
 import type { AssessmentRecord } from './reports';
@@ -16,15 +16,13 @@ interface Kind {
   isFinished?: (record: AssessmentRecord) => boolean;
 }
 
-const onSite = (url: string) => ({ urlConfig: { type: 'pre_build', url } });
-
 const abroad = (title: string, kind: AbroadKind): Kind => ({
   group: 'liuxue',
   title,
   start: { routeName: 'webview', params: { uri: `/ceping-cn/liuxue/welcome?kind=${kind}`, session: true } },
   report: id => ({
     routeName: 'assessment_overseas_report',
-    params: { shareKind: kindKey[kind], ...onSite(`/ceping/liuxue/report_summary/${id}/`) },
+    params: { shareKind: kindKey[kind], ...abroadReport(id) },
   }),
 });
 

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
-import { withAccount } from '#/core/withAccount';
+import { openLogIn } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { ShadowButton } from '#/widgets/buttons/buttons';
@@ -22,8 +22,7 @@ const samples = [
 
 /** How the user gets on; guests see what it would look like. */
 export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnter: (name: string) => void }) => {
-  const appState = useAppState();
-  const { uuid, isTrial } = appState;
+  const { uuid, isTrial } = useAppState();
   const statistics = useLoad((_: { uuid: string }) => getStatistics(), { uuid });
   return (
     <Loaded from={statistics}>
@@ -39,11 +38,7 @@ export const ChecklistStatisticsView = observer(({ onPressEnter }: { onPressEnte
               ))}
             </ScrollView>
             <View style={styles.signIn} pointerEvents="box-none">
-              <ShadowButton
-                title={I18n.t.sign_in}
-                onPress={() => withAccount(appState, () => {})}
-                style={styles.button}
-              />
+              <ShadowButton title={I18n.t.sign_in} onPress={() => openLogIn()} style={styles.button} />
               <Text style={texts.note}>{I18n.t.checklist_for_details}</Text>
             </View>
           </View>

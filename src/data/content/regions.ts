@@ -1,6 +1,6 @@
 import { gql } from '#/core/documents';
 import { RecordModel } from '#/core/records';
-import { query } from '#/core/requests';
+import { once, query } from '#/core/requests';
 import { I18n } from '#/i18n/I18n';
 
 /** The mainland provinces. 山西 and 陕西 sound alike: the digit in their keys is the tone. */
@@ -93,8 +93,10 @@ export class Province extends RecordModel {
 }
 
 /** Also those that are not on the mainland. */
-export const getRegions = query(
-  'gaokaov3.regions.provinces',
-  [Province],
-  gql`query getRegions { gaokaov3 { regions { provinces { key name } } } }`,
+export const getRegions = once(
+  query(
+    'gaokaov3.regions.provinces',
+    [Province],
+    gql`query getRegions { gaokaov3 { regions { provinces { key name } } } }`,
+  ),
 );

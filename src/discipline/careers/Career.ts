@@ -1,6 +1,7 @@
 import { RecordModel } from '#/core/records';
 import { settings } from '#/core/settings';
 import { storedPngUrl } from '#/core/siteAddresses';
+import { Course } from '#/data/content/Course';
 import { FieldOfStudyBasicInfo } from '#/data/content/fos/FieldOfStudyBasicInfo';
 import { Company } from '#/data/content/institute/companies';
 import { message } from '#/i18n/I18n';
@@ -69,15 +70,6 @@ class Book extends RecordModel {
   }
   get url() {
     return this.text('websites.0.url');
-  }
-}
-
-class CourseLink extends RecordModel {
-  get slug() {
-    return this.text('slug');
-  }
-  get name() {
-    return this.inEitherLanguage('name');
   }
 }
 
@@ -180,7 +172,7 @@ export class Career extends CareerItem {
     return this.many('info.relevant_celebrities', () => Celebrity);
   }
   get courses() {
-    return this.many('info.relevant_course_cores', () => CourseLink);
+    return this.many('info.relevant_course_cores', () => Course);
   }
   get books() {
     return this.many('info.relevant_books_value', () => Book);

@@ -5,11 +5,10 @@ import { Colors, translucent } from '#/core/colors';
 import { shortPercent } from '#/core/figures';
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
-import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
-import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { containerWidth, pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { TitledSections } from '#/widgets/lists/TitledSections';
 import { books, courseRows, Explained, entrances, LinkRow, longText, PersonCard, rows, terms } from '../sections';
@@ -32,9 +31,6 @@ const degrees = ({ degreeDistribution }: Career) =>
     />
   );
 
-/** Between the edges of a section. */
-const width = screen.width - 40;
-
 function salaries({ annualSalaryAfterGraduation: byYears, recent5yearSalary: recent }: Career) {
   const charts = [
     { title: I18n.t.career_salary_after_bachelor, type: 'line', data: byYears, height: 150 },
@@ -43,7 +39,7 @@ function salaries({ annualSalaryAfterGraduation: byYears, recent5yearSalary: rec
   return terms(
     charts
       .filter(({ data }) => data.length > 0)
-      .map(({ title, ...chart }) => ({ title, children: <ValueChart {...chart} width={width} /> })),
+      .map(({ title, ...chart }) => ({ title, children: <ValueChart {...chart} width={containerWidth} /> })),
   );
 }
 

@@ -4,13 +4,12 @@ import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { cutPercent, inPercent } from '#/core/figures';
 import { NavigationService } from '#/core/navigation';
-import { screen } from '#/core/screen';
 import type { Course } from '#/data/content/Course';
 import type { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
 import { I18n } from '#/i18n/I18n';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
-import { texts } from '#/widgets/frame/sharedStyles';
+import { containerWidth, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
@@ -279,7 +278,7 @@ const salaries = ({ expectedSalary }: FieldOfStudy) =>
     <ValueChart
       type="line"
       data={expectedSalary.map((value, index) => ({ label: String(index + 1), value }))}
-      width={chartWidth}
+      width={containerWidth}
       height={131}
       withValues
     />
@@ -290,7 +289,7 @@ const shares = (all: { name: string; share: number }[], height: number) =>
     <ValueChart
       type="bar"
       data={all.map(({ name, share }) => ({ label: name, value: inPercent(share) }))}
-      width={chartWidth}
+      width={containerWidth}
       height={height}
       unit="%"
       withValues
@@ -378,9 +377,6 @@ export const Career = ({ fos }: Props) => (
     />
   </>
 );
-
-/** Between the edges of a section. */
-const chartWidth = screen.width - 40;
 
 const styles = StyleSheet.create({
   subfield: { paddingVertical: 12 },

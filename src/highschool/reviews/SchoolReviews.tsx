@@ -77,10 +77,10 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
       params: {
         dianpingID,
         isFocus: false,
-        onEdit: recount,
+        onEdit: () => later(recount),
         onDeleted(gone: string) {
           list.current?.remove(({ id }) => id === gone);
-          recount();
+          later(recount);
         },
         onGoBack: () => later(() => list.current?.renew()),
       },

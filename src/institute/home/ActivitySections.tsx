@@ -169,7 +169,6 @@ const Recommended = ({ activity: { recommended } }: Props) => (
 
 const blue = '#2B8AEC';
 const orange = '#F5A623';
-const small = texts.note;
 
 const styles = StyleSheet.create({
   panel: {
@@ -183,7 +182,7 @@ const styles = StyleSheet.create({
   },
   scores: { flex: 1, gap: 12 },
   total: { fontSize: 32, textAlign: 'center', color: orange },
-  caption: small,
+  caption: texts.note,
   score: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   figure: { ...texts.rowTitle, minWidth: 24, textAlign: 'right', color: orange },
 
@@ -196,8 +195,8 @@ const styles = StyleSheet.create({
   opportunity: { marginBottom: 16, gap: 6 },
   name: texts.text,
   details: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  chip: { ...small, paddingHorizontal: 4, borderWidth: 1, borderRadius: 2, borderColor: blue, color: blue },
-  date: small,
+  chip: { ...texts.note, paddingHorizontal: 4, borderWidth: 1, borderRadius: 2, borderColor: blue, color: blue },
+  date: texts.note,
 
   institutes: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   institute: { flexDirection: 'row', alignItems: 'center', width: '50%', gap: 8, paddingRight: 12 },

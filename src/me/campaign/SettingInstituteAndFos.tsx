@@ -38,20 +38,6 @@ interface Major extends OptionRecord {
   name?: string;
 }
 
-/** The majors of each category, which have their Chinese names in every language. */
-async function getMajors({ t }: { t: Messages }): Promise<Major[] | null> {
-  const categories = await getCategories();
-  return (
-    categories &&
-    fosCategoryKeys.map(key => ({
-      key,
-      title: t[`fos_category_${key}`],
-      noTouchable: !categories[key].length,
-      next: categories[key].map(major => ({ key: major.key, title: major.cnName, name: major.name })),
-    }))
-  );
-}
-
 /** The school and the major that stand in the user's account. */
 export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props) {
   const appState = useAppState();
@@ -157,9 +143,22 @@ interface PickerProps {
   onChoose: (major: Major) => void;
 }
 
+/** The majors of each category, which have their Chinese names in every language. */
 const MajorPicker = ({ t, chosen, onChoose }: PickerProps) => (
-  <Loaded from={useLoad(getMajors, { t })}>
-    {majors => <OptionColumn options={majors} chosen={chosen} height={280} onChoose={onChoose} />}
+  <Loaded from={useLoad(getCategories)}>
+    {categories => (
+      <OptionColumn<Major>
+        options={fosCategoryKeys.map(key => ({
+          key,
+          title: t[`fos_category_${key}`],
+          noTouchable: !categories[key].length,
+          next: categories[key].map(major => ({ key: major.key, title: major.cnName, name: major.name })),
+        }))}
+        chosen={chosen}
+        height={280}
+        onChoose={onChoose}
+      />
+    )}
   </Loaded>
 );
 

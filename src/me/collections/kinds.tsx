@@ -106,7 +106,7 @@ function mark(
   };
 }
 
-const program: typeof mark extends (kind: never, rest: infer R) => unknown ? R : never = {
+const program: Parameters<typeof mark>[1] = {
   draw: item => <ProgramItem program={item.program} />,
   open:
     ({ program: { docId } }) =>

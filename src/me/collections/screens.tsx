@@ -117,7 +117,9 @@ const CollectionTabs = observer(({ of, title, ...props }: Props & { of: Collecti
               }}
               kind={kind}
               uuid={uuid}
-              onFilled={isFilled => setFilled(before => ({ ...before, [kind]: isFilled }))}
+              onFilled={isFilled =>
+                setFilled(before => (before[kind] === isFilled ? before : { ...before, [kind]: isFilled }))
+              }
             />
           ),
         }))}

@@ -7,7 +7,6 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { getRegions } from '#/data/content/regions';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -17,6 +16,7 @@ import { OptionGroupClass } from '#/widgets/pickers/options';
 import { SearchTextInput } from '#/widgets/search/SearchTextInput';
 import { counts, ExperienceCard, NoInfoCard, PersonCard } from '../cards';
 import { CloseItems, ProgrammeItems } from '../entry';
+import { provinces } from '../fields';
 import type { VolunteerProfile } from '../models';
 import { type LibraryKind, searchLibrary } from '../queries';
 
@@ -51,16 +51,15 @@ export function C2CGaokaoLibrary({ kind, location, instituteLocation, q: first =
   const word = isExperience ? 'experience' : 'navigator';
   const [q, setQ] = useState(first);
   const [filters] = useState(() => ({ home: placeFilter(location), institute: placeFilter(instituteLocation) }));
-  const provinces = useLoad(async () => {
-    const regions = (await getRegions()).map(({ key, name }) => ({ key, title: name }));
+  const places = useLoad(async () => {
+    const options = [anywhere, ...(await provinces())];
     runInAction(() => {
       for (const group of Object.values(filters)) {
         const key = group.lastSelectedOption?.key ?? '';
-        group.setOptions([anywhere, ...regions]);
+        group.setOptions(options);
         group.setSelectedByLastKey(key);
       }
     });
-    return regions;
   });
   usePageView(`gk${word}_list`);
 
@@ -87,7 +86,7 @@ export function C2CGaokaoLibrary({ kind, location, instituteLocation, q: first =
           titleFor: (choice, place) =>
             choice?.key ? choice.title : place ? t.c2c_gk_library_institute_location : t.c2c_gk_library_location,
           onOpen: () => {
-            if (provinces.result.status === 'error') provinces.refresh();
+            if (places.result.status === 'error') places.refresh();
           },
         }}
         onChoose={(filter, title) => {

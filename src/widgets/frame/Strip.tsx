@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 /**
@@ -6,17 +6,22 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
  * lies beyond its edge.
  */
 export function Strip(props: Omit<ScrollViewProps, 'horizontal' | 'onLayout' | 'onContentSizeChange'>) {
-  const [room, setRoom] = useState(0);
-  const [length, setLength] = useState(Number.POSITIVE_INFINITY);
+  const size = useRef({ room: 0, length: Number.POSITIVE_INFINITY });
+  const [isLong, setLong] = useState(true);
+  /** Rows of lists hold strips: only a change of this draws them again. */
+  function measure(change: Partial<typeof size.current>) {
+    const { room, length } = Object.assign(size.current, change);
+    setLong(length > room + 1);
+  }
   return (
     <ScrollView
       {...props}
       horizontal
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
-      scrollEnabled={length > room + 1}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
-      onContentSizeChange={setLength}
+      scrollEnabled={isLong}
+      onLayout={({ nativeEvent }) => measure({ room: nativeEvent.layout.width })}
+      onContentSizeChange={length => measure({ length })}
     />
   );
 }
