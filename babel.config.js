@@ -10,12 +10,18 @@ const keepFields = ({ types }) => ({
   },
 });
 
+/** Jest runs modules as scripts, which have no address of their own. */
+const withoutAddress = ({ types }) => ({
+  visitor: { MetaProperty: ({ parentPath }) => parentPath.replaceWith(types.stringLiteral('')) },
+});
+
 module.exports = {
   presets: ['module:@react-native/babel-preset'],
   // For the browser's simulated service, whose GraphQL parser exports whole namespaces.
   plugins: ['@babel/plugin-transform-export-namespace-from'],
   overrides: [
     { test: /\.tsx?$/, exclude: /node_modules/, plugins: [keepFields] },
+    { test: /yoga-layout/, plugins: [withoutAddress] },
     { test: /routes\.ts$/, presets: [['module:@react-native/babel-preset', { lazyImportExportTransform: true }]] },
   ],
 };

@@ -1,5 +1,5 @@
 import { AppRegistry } from 'react-native';
-import { AppContainer } from '#/app/AppContainer';
+import { Root } from '#/app/Root';
 
 // The native shell starts the client by this name.
-AppRegistry.registerComponent('HomeActivity', () => AppContainer);
+AppRegistry.registerComponent('HomeActivity', () => Root);

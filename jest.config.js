@@ -9,10 +9,12 @@ const modern = [
   'test-renderer',
   'd3-.*',
   'internmap',
+  'yoga-layout',
 ];
 
 module.exports = {
   preset: '@react-native/jest-preset',
+  resolver: '<rootDir>/test/resolver.js',
   moduleNameMapper: {
     // Metro finds the one scale that there is by itself.
     '^\\./png/(\\w+)\\.png$': '<rootDir>/src/images/png/$1@3x.png',

@@ -1,5 +1,6 @@
 // npm run weather              opens every screen in every weather and says what breaks, and in which
 // npm run presses              presses what can be pressed on every screen, online and offline
+// npm run layout               lays every screen out as phones and as browsers do, and says where they differ
 // npm run weather -- ROUTE …   these screens alone; with SHOW=1 before it also what they say
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';

@@ -97,7 +97,7 @@ export class Phone {
     if (options.payload !== undefined) this.nativeStorage.set('payload', JSON.stringify(options.payload));
     const { width = 375 } = options;
     this.window = { width, height: Math.round((width * 812) / 375) };
-    this.insets = { top: this.os === 'ios' ? 44 : 24, bottom: this.os === 'ios' ? 34 : 0, left: 0, right: 0 };
+    this.insets = { top: this.os === 'ios' ? 44 : 24, bottom: this.os === 'ios' ? 34 : 48, left: 0, right: 0 };
     for (const [name, answer] of Object.entries(options.answers ?? {})) this.answers.set(name, answer);
     this.service = new Service({
       language: () => (this.language === 'Chinese' ? 'cn' : 'en'),
@@ -107,8 +107,10 @@ export class Phone {
     this.modules = shellModules(this);
   }
 
+  /** Notes a call of the client and tells of it. */
   record(name: string, args: unknown[]) {
     this.calls.push({ name, args });
+    this.emit(name, ...args);
   }
 
   toast(text: string) {

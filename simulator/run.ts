@@ -2,6 +2,7 @@ import { AppRegistry } from 'react-native';
 import { mainRoutes, modalRoutes } from '#/app/routes';
 import { navigationRef, phase } from '#/core/navigation';
 import '../index';
+import { Outside } from './Outside';
 import { openRoute } from './openRoute';
 
 declare const require: {
@@ -23,6 +24,7 @@ export function run(address: URLSearchParams) {
   if (route) phase.enter('app_modal');
   // The page around the phone proposes them.
   Object.assign(globalThis, { routes: Object.keys({ ...mainRoutes, ...modalRoutes }).sort() });
+  AppRegistry.setWrapperComponentProvider(() => Outside);
   AppRegistry.runApplication('HomeActivity', {
     rootTag: document.getElementById('root') as never,
     initialProps: { channelValue: address.get('channel') ?? undefined },

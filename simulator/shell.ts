@@ -38,6 +38,8 @@ export function shellModules(phone: Phone): Record<string, Values> {
     callback(result);
   };
 
+  let cache = '1.20M';
+
   const modules: Record<string, Values> = {
     QvReactGateway: {
       toast: (text: string) => phone.toast(text),
@@ -84,7 +86,10 @@ export function shellModules(phone: Phone): Record<string, Values> {
       openQvWebView: () => {},
       openApplicationURL: () => {},
       openSpecificURL: () => {},
-      clearCache: (_clear: boolean, callback: Callback) => callback('1.20M'),
+      clearCache(clear: boolean, callback: Callback) {
+        if (clear) cache = '0.00M';
+        callback(cache);
+      },
       mapDialog: () => {},
       showCustomChecklist: (_title: string, _placeholder: string, callback: Callback) => callback('2026'),
       requestPath: (path: string, _method: string, params: Values, _none: null, callback: Callback) =>

@@ -374,7 +374,7 @@ export interface ScoreLines {
 export interface Banner {
   id: string;
   place: 'home' | 'community';
-  title: string;
+  title: Local;
   picture: string;
   scenes: Scene[];
   [target: string]: unknown;
@@ -412,7 +412,7 @@ interface Cast {
   volunteers: Volunteer[];
   score_lines: ScoreLines;
   banners: Banner[];
-  hot_words: Record<Scene, string[]>;
+  hot_words: Record<Scene, Record<keyof Local, string[]>>;
 }
 
 export type World = ReturnType<typeof createWorld>;

@@ -59,7 +59,9 @@ export async function client(channelValue?: string, route?: string, params?: obj
       const pressable = index === undefined && buttons.size ? [...buttons][0] : buttonOf(pick(found, what, index));
       if (!pressable) throw new Error(`"${what}" can't be pressed`);
       const { onPress, onClick, disabled } = pressable.props;
+      const isDropped = isOn(pressable) && dropsPress(pressable);
       if (!disabled) await on(pressable, onPress ? 'onPress' : onClick ? 'onClick' : 'onPress', touch);
+      if (isDropped) throw new Error(`"${what}" takes one press a second: wait(1000) before you press it again`);
     },
 
     async type(field: string, text: string) {
@@ -116,6 +118,23 @@ export async function client(channelValue?: string, route?: string, params?: obj
 }
 
 const touch = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 }, persist() {}, stopPropagation() {} };
+
+/** When each of the app's own buttons last took a press. */
+const pressed = new WeakMap<Element, number>();
+
+const isOwnButton = (drawnBy: Element['unstable_fiber']): boolean => {
+  if (!drawnBy || typeof drawnBy.type === 'string') return false;
+  return drawnBy.type?.name === 'Throttled' || isOwnButton(drawnBy.return);
+};
+
+/** They take one press a second, but for those of what only changes a choice. */
+function dropsPress(button: Element) {
+  const isChoice = /^(checkbox|radio|switch|togglebutton)$/.test(String(button.props.accessibilityRole));
+  if (isChoice || !isOwnButton(button.unstable_fiber!.return)) return false;
+  if (Date.now() < (pressed.get(button) ?? 0) + 1000) return true;
+  pressed.set(button, Date.now());
+  return false;
+}
 
 type Query = 'Text' | 'LabelText' | 'HintText' | 'PlaceholderText' | 'TestId';
 

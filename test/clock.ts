@@ -19,10 +19,10 @@ export function startClock(now: string) {
   const { setTimeout, clearTimeout, setInterval } = globalThis;
   const remember = (delay = 0) => void due.add(Date.now() + delay);
   Object.assign(globalThis, {
-    setTimeout(callback: () => void, delay?: number) {
-      if (!delay) return runSoon(callback);
+    setTimeout(callback: (...data: unknown[]) => void, delay?: number, ...data: unknown[]) {
+      if (!delay) return runSoon(() => callback(...data));
       remember(delay);
-      return setTimeout(callback, delay);
+      return setTimeout(callback, delay, ...data);
     },
     clearTimeout(timer: object) {
       if (!soon.delete(timer)) clearTimeout(timer as never);

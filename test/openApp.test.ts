@@ -11,6 +11,7 @@ test('a form that can not be sent keeps what was typed', async () => {
   expect(app.text()).toContain('The map is upside down');
 
   app.answer('/api/feedback/', undefined);
+  await expect(app.press('Submit')).rejects.toThrow('one press a second');
   await app.wait(1000);
   await app.press('Submit');
   await app.press('确定');

@@ -108,19 +108,24 @@ export async function openApp({
     get hits() {
       return phone.hits;
     },
-    /** The arguments of each call of one of the shell's operations. */
-    calls: (name: string) => phone.calls.filter(call => call.name === name).map(call => call.args),
+    /** The arguments of each call of one of the shell's operations. Who asks for crash reports expects them. */
+    calls(name: string) {
+      if (name === 'crashReport') running!.mayCrash = true;
+      return phone.calls.filter(call => call.name === name).map(call => call.args);
+    },
   };
 }
 
-let running: { stop(): Promise<void>; unselected: Set<string> } | undefined;
+let running: { stop(): Promise<void>; unselected: Set<string>; phone: Phone; mayCrash?: boolean } | undefined;
 async function stop() {
   if (!running) return;
-  const { unselected } = running;
+  const { unselected, phone, mayCrash } = running;
   await running.stop();
   running = undefined;
   stopTimers();
   if (unselected.size) throw new Error([...unselected].join('\n'));
+  const crash = phone.calls.find(({ name }) => name === 'crashReport');
+  if (crash && !mayCrash) throw new Error((crash.args[0] as Error).stack);
 }
 afterEach(stop);
 
@@ -131,6 +136,6 @@ async function load(channelValue?: string, route?: string, params?: Values) {
   const { client } = require('./client') as typeof import('./client');
   const started = await client(channelValue, route, params);
   const { unselected } = require('#/core/records') as typeof import('#/core/records');
-  running = { ...started, unselected };
+  running = { ...started, unselected, phone };
   return started;
 }

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { InstituteHeader } from '#/cards/InstituteHeader';
 import { Institute } from '#/data/content/institute/Institute';
 import { Consultation, useConsult } from '#/institute/Consultation';
-import { BarRows } from '#/widgets/charts/BarRows';
+import { BarRows } from '#/institute/information/BarRows';
 import { RatioBar } from '#/widgets/charts/RatioBar';
 import { ValueChart } from '#/widgets/charts/ValueChart';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';

@@ -30,7 +30,7 @@ const long =
 
 function Follow() {
   const send = () => new Promise(resolve => setTimeout(resolve, 1500));
-  const { on, toggle, busy } = useToggle('question', '1', false, send);
+  const { on, toggle, busy } = useToggle('thread', '1', false, send);
   return <FollowButton followed={on} loading={busy} onPress={toggle} />;
 }
 

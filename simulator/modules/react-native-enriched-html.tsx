@@ -47,9 +47,13 @@ export function EnrichedTextInput({ ref, defaultValue = '', placeholder, ...prop
     // The phone tells of the text with which it opened, too.
     tell(html);
   }
+  function blur() {
+    for (const when of ['Will', 'Did']) phone.emit(`keyboard${when}Hide`, {});
+  }
   useImperativeHandle(ref, () => {
     const editor: Partial<EnrichedTextInputInstance> = {
       focus,
+      blur,
       getHTML: async () => whole(html),
       toggleBold: () => toggle('bold'),
       toggleItalic: () => toggle('italic'),

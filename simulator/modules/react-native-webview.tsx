@@ -14,11 +14,23 @@ const addressOf = (page: Page) => ('uri' in page ? page.uri : 'about:blank');
 /** The question bank's pages hand their documents to the app. */
 const paper = `<p><button onclick="ReactNativeWebView.postMessage('https://site.test/papers/2025.pdf')">2025.pdf</button></p>`;
 
+/** Pages of the site that lead into the app. */
+function wayIn(address: string) {
+  const isChinese = phone.language === 'Chinese';
+  const link = (route: string, params: object, name: string) =>
+    `<p><a href="https://site.test/app/${route}?${encodeURIComponent(JSON.stringify(params))}">${name}</a></p>`;
+  const [, gift] = /\/commodity\/detail\/([^/?]+)/.exec(address) ?? [];
+  if (gift) return link('qvstore_goods_details', { id: decodeURIComponent(gift) }, isChinese ? '去兑换' : 'Exchange');
+  if (address.includes('/brightreach/'))
+    return link('c2c_gaokao', { setBack: true }, isChinese ? '进入答疑中心' : 'To the volunteers');
+  return '';
+}
+
 /** There is no web to look at: a page of it is its address, with a few links to try. */
-const pageAt = (address: string) => `
+export const pageAt = (address: string) => `
   <body style="font: 16px sans-serif; padding: 16px; overflow-wrap: anywhere">
   <p>${address.replaceAll('<', '&lt;')}</p>
-  ${address.includes('/cms-tiku/') ? paper : ''}
+  ${address.includes('/cms-tiku/') ? paper : wayIn(address)}
   <p><a href="https://site.test/topic/1/">site.test/topic/1/</a></p>
   <p><a href="https://other.test/a">other.test/a</a></p>`;
 
@@ -46,7 +58,10 @@ export function WebView({ source, ref, style, originWhitelist = ['http://', 'htt
     const details = phone.os === 'ios' ? { isTopFrame: true, navigationType } : {};
     return handlers.current.onShouldStartLoadWithRequest?.({ ...state(url), ...details } as never) !== false;
   }
-  const follow = (url: string) => mayLoad(url, 'click') && setPages([...pages, { uri: url }]);
+  function follow(url: string) {
+    handlers.current.onTouchStart?.({ nativeEvent: { pageX: 0, pageY: 0 } } as never);
+    if (mayLoad(url, 'click')) setPages([...pages, { uri: url }]);
+  }
 
   /** Android asks about tapped links alone. */
   function show(next: Page[], navigationType: string) {
@@ -61,16 +76,24 @@ export function WebView({ source, ref, style, originWhitelist = ['http://', 'htt
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
   useEffect(() => {
     if (!page) return;
-    const { onNavigationStateChange, onLoadProgress, onLoad, onError, onLoadEnd } = handlers.current;
-    const error = phone.answers.get(addressOf(page)) instanceof Error;
+    const { onLoadStart, onNavigationStateChange, onLoadProgress, onLoad, onError, onLoadEnd } = handlers.current;
+    const answer = phone.answers.get(addressOf(page));
+    const error = answer instanceof Error;
     setFailed(error);
+    onLoadStart?.(event());
     onNavigationStateChange?.(state(addressOf(page)) as never);
-    onLoadProgress?.(event({ progress: 1 }));
-    if (!error) {
-      onLoad?.(event());
-      onLoadEnd?.(event());
+    // A page that goes on loading, until its script leads to another.
+    if (answer instanceof Promise) {
+      answer.then(url => mayLoad(url, 'other') && setPages([...pages.slice(0, -1), { uri: url }]));
       return;
     }
+    onLoadProgress?.(event({ progress: 1 }));
+    // Android says of a failed page, too, that it has come.
+    if (!error || phone.os === 'android') {
+      onLoad?.(event());
+      onLoadEnd?.(event());
+    }
+    if (!error) return;
     // iOS has no address before a first page has come.
     const failure = event({ code: -1, ...(phone.os === 'ios' && pages.length === 1 && { url: '' }) });
     onError?.(failure);
@@ -86,7 +109,13 @@ export function WebView({ source, ref, style, originWhitelist = ['http://', 'htt
   const tell = (data: string) => props.onMessage?.(event({ data }));
   const html = page && ('uri' in page ? pageAt(page.uri) : page.html);
   return (
-    <View style={[{ flex: 1, overflow: 'hidden' }, style]} {...{ onFollow: follow, onTell: tell }}>
+    <View
+      style={[{ flex: 1, overflow: 'hidden' }, style]}
+      onTouchStart={props.onTouchStart}
+      onTouchMove={props.onTouchMove}
+      onTouchEnd={props.onTouchEnd}
+      {...{ onFollow: follow, onTell: tell }}
+    >
       {failed && props.renderError?.(undefined, -1, '')}
       {html && !failed && typeof document === 'undefined' && <Text>{readable(html)}</Text>}
       {html && !failed && typeof document !== 'undefined' && (

@@ -1,4 +1,5 @@
 import { type Samples, success } from '../samples';
+import type { Scene } from '../world';
 
 const agreements = {
   cn: {
@@ -27,12 +28,12 @@ export const configuration: Samples = {
     download_url_android: 'https://site.test/download/',
     download_url_ios: 'https://site.test/download/',
   },
-  'dynamic_config.get_trending_topic': ({ scenario }, { world }) =>
-    world.hot_words[scenario as keyof typeof world.hot_words] ?? [],
-  'dynamic_config.get_app_search_default': ({ scenario }, { world }) =>
-    world.hot_words[scenario as keyof typeof world.hot_words]?.[0] ?? '',
-  'dynamic_config.get_app_search_associational_word': (_, { world }) => {
-    const words = Object.values(world.hot_words).flat();
+  'dynamic_config.get_trending_topic': ({ scenario }, { world, language }) =>
+    world.hot_words[scenario as Scene]?.[language] ?? [],
+  'dynamic_config.get_app_search_default': ({ scenario }, { world, language }) =>
+    world.hot_words[scenario as Scene]?.[language][0] ?? '',
+  'dynamic_config.get_app_search_associational_word': (_, { world, language }) => {
+    const words = Object.values(world.hot_words).flatMap(one => one[language]);
     const beginnings = words.flatMap(word => [...word].map((_letter, end) => word.slice(0, end + 1)));
     return [...new Set(beginnings)].map(key => ({ key, words: words.filter(word => word.startsWith(key)) }));
   },
@@ -40,6 +41,9 @@ export const configuration: Samples = {
     const tools =
       scenario === 'college_entrance_examination'
         ? [
+            { name: 'scoreline', cn: '历年多少分能录取', en: 'What it took to get in' },
+            { name: 'assessment_gaokao', cn: '测测自己适合什么', en: 'Find out what suits you' },
+            { name: 'c2c_gaokao', cn: '学长学姐在线答疑', en: 'Ask those who have done it' },
             { name: 'ranking_list', cn: '看看各类大学排名', en: 'Compare universities' },
             { name: 'fos_list', cn: '弄清专业学什么', en: 'What majors teach' },
           ]

@@ -1,23 +1,24 @@
 import { drawing } from '../drawing';
 import type { Arguments, SampleRecord, Samples } from '../samples';
 import type { Service } from '../service';
-import type { Banner, Scene, World } from '../world';
+import type { Banner, Local, Scene, World } from '../world';
 import { thread } from './posts';
 import { opportunityProgram } from './programs';
 import { tag } from './tags';
 
 /** A slide names what it opens by one of many fields. */
-const slide = ({ title, id, place, picture, scenes, ...target }: Banner): SampleRecord => ({
+const slide = ({ title, id, place, picture, scenes, ...target }: Banner, language: keyof Local): SampleRecord => ({
   ...target,
-  title,
-  image_url: drawing(title),
+  title: title[language],
+  image_url: drawing(title[language]),
   '*': null,
 });
 
-const banners = (place: Banner['place'], { scenario }: Arguments, { world }: Service) =>
-  world.banners.filter(one => one.place === place && one.scenes.includes(scenario)).map(slide);
+const banners = (place: Banner['place'], { scenario }: Arguments, { world, language }: Service) =>
+  world.banners.filter(one => one.place === place && one.scenes.includes(scenario)).map(one => slide(one, language));
 
-const isPupil = (scene: Scene | null) => scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
+export const isPupil = (scene: Scene | null) =>
+  scene === 'college_entrance_examination' || scene === 'undergraduate_abroad';
 
 /** The tags that suit a plan, by kind. */
 const tagKinds: Record<Scene, string[]> = {

@@ -1,7 +1,7 @@
 import type { Arguments, SampleRecord, Samples } from '../samples';
 import type { Service } from '../service';
 import type { Field } from '../world';
-import { recommendedOpportunities } from './home';
+import { isPupil, recommendedOpportunities } from './home';
 import { newsItem } from './news';
 import { countryOf, opportunity } from './opportunities';
 import { thread } from './posts';
@@ -21,9 +21,16 @@ const mixed = (lists: SampleRecord[][]) =>
     lists.flatMap(list => list.slice(at, at + 1)),
   ).flat();
 
-/** All items of these kinds, the newest first. */
+/** All items of these kinds, the newest first; what is for other plans than the user's comes last. */
 function stream({ kinds, degree, country, field_of_study }: Arguments, service: Service): SampleRecord[] {
+  const { scene } = service.me;
   const { programs, opportunities, questions, tags, news } = service.world;
+  const forOthers = new Set<unknown>([
+    ...programs
+      .filter(one => (one.degree === 'undergrad' ? scene !== 'undergraduate_abroad' : isPupil(scene)))
+      .map(one => `program-${one.id}`),
+    ...opportunities.filter(one => (one.for === 'high_school') !== isPupil(scene)).map(one => `opportunity-${one.id}`),
+  ]);
   const isIn = (place: string) => !country?.length || country.includes(place);
   const isAbout = (fields: Field[]) =>
     !field_of_study?.length || fields.some(({ key }) => field_of_study.includes(key));
@@ -48,7 +55,8 @@ function stream({ kinds, degree, country, field_of_study }: Arguments, service: 
     tag: tags.map(one => item('tag', one.key, { data: tag(one, service) })),
     news: news.map(one => item('news', one.id, { data: newsItem(one, service) })),
   };
-  return mixed(Object.keys(all).map(kind => (kinds?.includes(kind) ? all[kind]! : [])));
+  const items = mixed(Object.keys(all).map(kind => (kinds?.includes(kind) ? all[kind]! : [])));
+  return items.toSorted((a, b) => Number(forOthers.has(a.id)) - Number(forOthers.has(b.id)));
 }
 
 export const streams: Samples = {

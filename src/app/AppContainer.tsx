@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { NavigationService } from '#/core/navigation';
 import { QvStatusBar } from '#/core/shell';
 import { AppStateProvider } from '#/core/useAppState';
@@ -21,11 +20,9 @@ export function AppContainer({ channelValue }: { channelValue?: string }) {
   }, []);
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <AppStateProvider value={appState}>
-          <SwitchNavigator />
-        </AppStateProvider>
-      </SafeAreaProvider>
+      <AppStateProvider value={appState}>
+        <SwitchNavigator />
+      </AppStateProvider>
     </GestureHandlerRootView>
   );
 }

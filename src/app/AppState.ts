@@ -1,12 +1,13 @@
-import { makeObservable, observable, runInAction } from 'mobx';
+import { makeObservable, observable, reaction, runInAction } from 'mobx';
 import { Analytics } from '#/core/Analytics';
+import { phase } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
 import { Sentry } from '#/core/Sentry';
 import { NativeGateway, within } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
 import { Turns } from '#/core/Turns';
 import { UserState } from '#/core/UserState';
-import { forgetToggles } from '#/core/useToggle';
+import { forgetShared } from '#/core/useShared';
 import { VersionUpdateStore } from '#/core/VersionUpdateStore';
 import { BookmarksStore } from '#/data/community/BookmarksStore';
 import { loadUnreadNum } from '#/data/community/messages';
@@ -16,6 +17,7 @@ import { lastReceiver, Qvstore } from '#/data/community/points';
 import { getAgreement } from '#/data/configuration/agreements';
 import { FieldOfStudyStore } from '#/data/content/fos/FieldOfStudyStore';
 import { HomeRefreshStore } from '#/home/HomeRefreshStore';
+import { startHub } from '#/home/startHub';
 import { ToolBoxStore } from '#/home/toolbox/ToolBoxStore';
 import { I18n, type Language } from '#/i18n/I18n';
 import { type ConfiguredRanking, getConfiguredRankings } from '#/scoreline/rankings/configuration';
@@ -42,6 +44,8 @@ export class AppState extends Session {
   readonly launchStore = new LaunchStore();
   readonly rankingStore = new Querier<void, ConfiguredRanking[]>(getConfiguredRankings);
 
+  /** What the hub shows first, until it opens. */
+  private hubStore: ReturnType<typeof startHub> | undefined;
   private readonly stores = new Map<new () => unknown, unknown>();
   private readonly counts = new Turns();
 
@@ -50,6 +54,23 @@ export class AppState extends Session {
     makeObservable(this, { msgUnreadNum: observable, mainTabUnread: observable });
     Analytics.setUserState(this.userState);
     this.reload();
+    reaction(
+      () => {
+        const { scene, stage, grade } = this.userState;
+        const isStarting = !this.appLoading && phase.route !== 'app_modal';
+        return isStarting && scene && [this.uuid, scene, stage, grade].join();
+      },
+      isKnown => {
+        if (isKnown) this.hubStore = startHub(this.userState);
+      },
+    );
+  }
+
+  /** For the hub that opens now. */
+  takeHubStore() {
+    const store = this.hubStore;
+    this.hubStore = undefined;
+    return store;
   }
 
   // The first screen needs none of these.
@@ -84,7 +105,7 @@ export class AppState extends Session {
     this.newContentDotStore.setNewContentStatus('follows', false);
     this.homeRefreshStore.reset();
     this.stores.delete(Qvstore);
-    forgetToggles();
+    forgetShared();
   }
 
   protected adopt(account: Profile) {

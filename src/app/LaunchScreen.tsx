@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import BootSplash from 'react-native-bootsplash';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { consent } from '#/core/consent';
 import { NavigationService } from '#/core/navigation';
-import { BOTTOM_INSET, isIOS } from '#/core/platform';
+import { BOTTOM_INSET } from '#/core/platform';
 import { screen } from '#/core/screen';
 import { guideUrl } from '#/core/siteAddresses';
 import { storedText } from '#/core/stored';
@@ -35,9 +35,7 @@ export const LaunchScreen = observer(() => {
 
   useEffect(() => {
     BootSplash.hide();
-    StatusBar.setHidden(isIOS);
     appState.launchStore.getSplash().then(setSplash);
-    return () => StatusBar.setHidden(false);
   }, [appState]);
 
   if (!splash || consent.version === undefined) return <View style={styles.page} />;
@@ -84,7 +82,6 @@ function Splash({ config, image }: SplashProps) {
   }, [remaining, isFocused]);
 
   function openEntry() {
-    StatusBar.setHidden(false);
     Analytics.sendGAIEvent('operation', 'banner', `startupbanner_${config?.name ?? 'default'}`);
     NavigationService.navigate({
       routeName: 'webview',

@@ -1,5 +1,5 @@
 import { actionBound, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { Alert } from 'react-native';
+import { Alert, AppState as Phone } from 'react-native';
 import { AiSession } from '#/core/aiSession';
 import { consent } from '#/core/consent';
 import { logFailure } from '#/core/failures';
@@ -7,12 +7,13 @@ import { afterInteractions } from '#/core/interactions';
 import { NavigationService } from '#/core/navigation';
 import { openAppSettings } from '#/core/permissions';
 import { isIOS } from '#/core/platform';
+import type { Raw } from '#/core/records';
 import { type LoginResult, NativeGateway } from '#/core/shell';
 import { Turns } from '#/core/Turns';
 import { UMShare } from '#/core/UMShare';
 import { positionTime } from '#/core/UserState';
-import type { Profile } from '#/data/community/Profile';
-import { getMeProfile } from '#/data/community/profiles';
+import { Profile } from '#/data/community/Profile';
+import { getMeProfile, setInstituteWithFos } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
 import type { Destination } from './routes';
 
@@ -34,6 +35,8 @@ export abstract class Session {
   /** Only the newest run brings an account in. */
   private readonly runs = new Turns();
   private readonly profiles = new Turns();
+  /** The next try to get the profile that a change has made. */
+  private retry: ReturnType<typeof setTimeout> | undefined;
   /** A log-out that the shell is still busy with. */
   private leaving: Promise<void> | undefined;
 
@@ -152,12 +155,52 @@ export abstract class Session {
   async reloadAccountInfo() {
     const isNewest = this.profiles.next();
     const account = await fetchAccount();
-    if (isNewest()) runInAction(() => (this.accountInfo = { account }));
+    // Another account comes in by `begin` alone.
+    if (!isNewest() || account.uuid !== this.uuid) return;
+    clearTimeout(this.retry);
+    runInAction(() => (this.accountInfo = { account }));
   }
 
-  /** After a change that the service has saved: it holds, even when the new profile doesn't come now. */
-  async renewAccount() {
-    await this.reloadAccountInfo().catch(error => logFailure('Account not reloaded', error));
+  /**
+   * After a change that the service has accepted. `saved` holds the fields of the profile that it has changed: they show
+   * at once. Should the new profile not come now, this ends all the same, and further tries follow.
+   */
+  async renewAccount(saved?: Raw) {
+    if (saved && this.accountInfo) {
+      const account = new Profile({ ...this.accountInfo.account.dict, ...saved });
+      runInAction(() => (this.accountInfo = { account }));
+    }
+    await this.tryToReload(5000);
+  }
+
+  /** Keeps the user's school and major for one degree: see `Profile.tagDegree`. */
+  async setSchool(degree: string, school?: { key: string; name: string }, major?: { key: string; name: string }) {
+    await setInstituteWithFos({ degree, institute_slug: school?.key, field_of_study_key: major?.key });
+    const named = (name = '') => ({ cn: name, en: name });
+    const tag = {
+      degree,
+      institute_slug: school?.key,
+      institute: { slug: school?.key, wikipedia: { localized_name: named(school?.name) } },
+      field_of_study_key: major?.key,
+      field_of_study: { key: major?.key, name: named(major?.name) },
+    };
+    const others = this.accountInfo?.account.tags.filter(one => one.degree !== degree) ?? [];
+    await this.renewAccount({ tags: [...others.map(({ dict }) => dict), tag] });
+  }
+
+  private async tryToReload(pause: number) {
+    const { uuid } = this;
+    try {
+      await this.reloadAccountInfo();
+    } catch (error) {
+      logFailure('Account not reloaded', error);
+      clearTimeout(this.retry);
+      const tryAgain = () => {
+        if (Phone.currentState === 'background') this.retry = setTimeout(tryAgain, pause);
+        else this.tryToReload(2 * pause);
+      };
+      if (uuid === this.uuid) this.retry = setTimeout(tryAgain, pause);
+    }
   }
 
   private async bringIn(isCurrent: () => boolean) {
@@ -173,6 +216,7 @@ export abstract class Session {
   private begin(account: Profile) {
     // What was asked for the former account comes too late.
     this.profiles.next();
+    clearTimeout(this.retry);
     runInAction(() => {
       const isOther = account.uuid !== this.uuid;
       this.accountInfo = { account };

@@ -53,3 +53,25 @@ test('on iOS an update waits until the layer on a screen has gone, then shows ov
   expect(app.routes()).toHaveLength(2);
   expect(app.stored('LastShowUpdateModal')).toBeDefined();
 });
+
+test("on iOS a screen tells the status bar's colour, without being drawn again for it", async () => {
+  mockDraw.mockClear().mockImplementation(() => {
+    const { useState } = require('react') as typeof import('react');
+    const { NavigationView } =
+      require('#/widgets/frame/NavigationView') as typeof import('#/widgets/frame/NavigationView');
+    const [isDark, setDark] = useState(false);
+    return (
+      <NavigationView barStyle={isDark ? 'dark-content' : 'light-content'}>
+        <Text onPress={() => setDark(true)}>Scroll</Text>
+      </NavigationView>
+    );
+  });
+  const app = await openApp({ os: 'ios', route: 'broken' });
+  const { screen } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
+  const colours = () =>
+    screen.container.queryAll(({ type }) => /^RNS(Modal)?Screen$/.test(type)).map(({ props }) => props.statusBarStyle);
+  expect([colours(), mockDraw.mock.calls.length]).toEqual([['dark', 'dark', 'light'], 1]);
+  await app.press('Scroll');
+  expect([colours(), mockDraw.mock.calls.length]).toEqual([['dark', 'dark', 'dark'], 2]);
+});

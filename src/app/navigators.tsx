@@ -7,9 +7,11 @@ import { linkTo } from '#/core/links';
 import { navigationRef, phase } from '#/core/navigation';
 import { isIOS } from '#/core/platform';
 import type { Routes } from '#/core/routes';
+import { waiting } from '#/core/waiting';
 import { VersionUpdateModal } from '#/home/prompts/VersionUpdateModal';
 import { I18n } from '#/i18n/I18n';
 import { ModalScreen } from '#/widgets/frame/Layer';
+import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
 import { ActionSheetAndroid } from '#/widgets/pickers/ActionSheetAndroid';
@@ -20,6 +22,10 @@ import { mainRoutes, modalRoutes } from './routes';
 linkTo(() => mainRoutes);
 
 const Stack = createNativeStackNavigator();
+
+/** On iOS the status bar follows the open screen's option, else the system's dark mode, which the pages don't follow. */
+const screenOptions = { headerShown: false, statusBarStyle: isIOS ? 'dark' : undefined } as const;
+const modalOptions = { ...screenOptions, presentation: 'fullScreenModal' } as const;
 
 /** Screens take the parameters of their route as properties. */
 function Routed({ route }: { route: { name: string; params?: object } }) {
@@ -61,26 +67,26 @@ const screensOf = (table: Routes) =>
     <Stack.Screen key={name} name={name} component={Routed} options={{ gestureEnabled: isIOS && !noSwipe }} />
   ));
 
+const Waiting = observer(() => <LoadingOverlay visible={waiting.get()} />);
+
 function MainStackNavigator() {
   return (
     <>
-      <Stack.Navigator initialRouteName="main_tab" screenOptions={{ headerShown: false }}>
+      <Stack.Navigator initialRouteName="main_tab" screenOptions={screenOptions}>
         {screensOf(mainRoutes)}
       </Stack.Navigator>
       <ActionSheetAndroid />
       <VersionUpdateModal />
+      <Waiting />
     </>
   );
 }
 
-/** On iOS a native modal takes the status bar's colour from the system, whose dark mode the pages don't follow. */
-const overApp = { statusBarStyle: isIOS ? 'dark' : undefined } as const;
-
 function ModalStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="app" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
+    <Stack.Navigator initialRouteName="app" screenOptions={modalOptions}>
       <Stack.Screen name="app" component={MainStackNavigator} />
-      <Stack.Group screenOptions={overApp}>{screensOf(modalRoutes)}</Stack.Group>
+      {screensOf(modalRoutes)}
     </Stack.Navigator>
   );
 }
@@ -88,16 +94,16 @@ function ModalStackNavigator() {
 /** The launch screen, and the advertisement's page over it. */
 function LaunchStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="launch" screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
-      <Stack.Screen name="launch" component={LaunchScreen} />
-      <Stack.Screen name="webview" component={Routed} options={overApp} />
+    <Stack.Navigator initialRouteName="launch" screenOptions={modalOptions}>
+      <Stack.Screen name="launch" component={LaunchScreen} options={{ statusBarHidden: isIOS || undefined }} />
+      <Stack.Screen name="webview" component={Routed} />
     </Stack.Navigator>
   );
 }
 
 function FirstPositionStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="position" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName="position" screenOptions={screenOptions}>
       <Stack.Screen name="position" component={Routed} />
       <Stack.Screen name="position_complete" component={Routed} />
     </Stack.Navigator>

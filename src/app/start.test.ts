@@ -1,5 +1,5 @@
 import { pastLaunch } from '../../simulator/phone';
-import { openApp } from '../../test/openApp';
+import { type App, openApp } from '../../test/openApp';
 
 const status = { UserState: '{"stage":"undergraduate","grade":"senior","scene":"career"}' };
 
@@ -79,6 +79,34 @@ test('a new version of the log-in ends a session once, while the launch screen g
   await app.restart();
   await app.wait(5000);
   expect(app.calls('apiLogout')).toHaveLength(1);
+});
+
+const hubRequests = (app: App) =>
+  ['getHomeDynamicConfigs', 'getFilters', 'homeStreamRefreshV2Query'].map(name => app.sent(name).length);
+
+test.each([
+  ['one account', '20241023', 1],
+  ['the second of two accounts, of which the first has to log in anew', '', 2],
+])('the hub finds answers asked for during the advertisement: %s', async (_, version, accounts) => {
+  const listed: string[] = [];
+  const app = await openApp({
+    account: { orientation_aim: 'career' },
+    storage: { ...pastLaunch, ...status, '@qvreload_login_version': version },
+    answers: {
+      homeStreamRefreshV2Query: () => {
+        listed.push(`Programme ${listed.length + 1}`);
+        const data = { id: 'p', basic: { name: listed.at(-1) } };
+        return { stream: { refresh_v2: { contents: [{ id: 's', kind: 'program', program: { data } }] } } };
+      },
+    },
+  });
+  await app.wait(1000);
+  expect(app.text()).toContain('3 跳过');
+  const before = hubRequests(app);
+  expect(before).toEqual([accounts, 1, accounts]);
+  await app.wait(3000);
+  expect(app.text()).toContain(`Programme ${accounts}`);
+  expect(hubRequests(app)).toEqual(before);
 });
 
 test('a guest whose stored status has gaps goes to the hub', async () => {

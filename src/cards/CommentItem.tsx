@@ -17,6 +17,17 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { Avatar } from '#/widgets/pictures/Avatar';
+import { elements } from '#/widgets/web/cleanHtml';
+
+/** Besides `elements`; the last one is what word processors add. */
+const otherElements =
+  /^(html|head|title|meta|link|style|script|body|nav|form|label|input|button|select|option|textarea|iframe|object|embed|svg|path|o:p)$/i;
+
+/** People write "GPA<3 或 TOEFL>100": only what looks like an element of HTML, or a comment in it, is markup. */
+const withSigns = (html: string) =>
+  html.replace(/<(?!!--)(?:\/?([a-z][\w:]*)(?:\s[^<>=]*=[^<>]*|(?:\s+[a-z]{4,})*\s*\/?)>)?/gi, (found, name = '') =>
+    elements.has(name.toLowerCase()) || otherElements.test(name) ? found : `&lt;${found.slice(1)}`,
+  );
 
 interface Props {
   comment: Comment;
@@ -43,7 +54,7 @@ export const CommentItem = observer(
     const isReview = type === 'review';
     const isPreview = type === 'preview' || isReview;
     const responses = isReview ? t.dianping_reply : t.responses;
-    const text = plainLines(content.body);
+    const text = plainLines(withSigns(content.body));
 
     const { on, toggle } = useToggle('comment', Object.values(idDict).join('_'), liked, wanted =>
       togglePostLike('comment', idDict, !wanted),
@@ -75,7 +86,7 @@ export const CommentItem = observer(
         {text !== '' && (
           <View style={[styles.body, isPreview && styles.indented]}>
             {type === 'golden' && <Text style={styles.badge}>{t.shen_ping}</Text>}
-            <Text numberOfLines={isHot || isReview ? 2 : undefined} style={[styles.text, isPreview && styles.airy]}>
+            <Text numberOfLines={isHot ? 2 : undefined} style={[styles.text, isPreview && styles.airy]}>
               {text}
             </Text>
           </View>

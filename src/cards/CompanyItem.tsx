@@ -27,12 +27,7 @@ export const CompanyItem = ({ company, showAngleRight }: Props) => (
       </Text>
       <View style={styles.chips}>
         {[company.headquarters, company.specialties, company.size].filter(Boolean).map(fact => (
-          <TagLabel
-            key={fact}
-            text={fact}
-            style={[styles.chip, fact === company.specialties && styles.long]}
-            textStyle={styles.small}
-          />
+          <TagLabel key={fact} text={fact} style={styles.chip} textStyle={styles.small} />
         ))}
       </View>
     </View>
@@ -45,15 +40,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    height: 70,
+    minHeight: 70,
+    paddingVertical: 8,
     paddingHorizontal: pageEdge,
     backgroundColor: '#fff',
   },
   logo: { width: 50, height: 50 },
   words: { flex: 1, gap: 4 },
   name: texts.rowTitle,
-  chips: { flexDirection: 'row', gap: 6 },
-  chip: { maxWidth: '50%', marginRight: 0 },
-  long: { flexShrink: 1, maxWidth: '100%' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  chip: { maxWidth: '100%', marginRight: 0 },
   small: { fontSize: 12, lineHeight: 17 },
 });

@@ -24,6 +24,8 @@ interface Props<V extends Variables, T> {
   /** What the share board gets; what has no title isn't shared. */
   share: (answer: T) => ShareContent | null | undefined;
   view: (answer: T) => string;
+  /** What shows when the service knows of no such record. */
+  missing?: ReactNode;
   children: (answer: T) => ReactNode;
 }
 
@@ -36,6 +38,7 @@ export const SubPage = observer(
     institute,
     share,
     view,
+    missing,
     children,
   }: Props<V, T>) => {
     const isComplete = Object.values(variables).every(Boolean);
@@ -51,7 +54,7 @@ export const SubPage = observer(
         scrollEnabled
       >
         {isComplete ? (
-          <Loaded from={page}>
+          <Loaded from={page} missing={missing}>
             {one => (
               <>
                 {institute && <InstituteHeader institute={institute(one)} style={styles.header} />}

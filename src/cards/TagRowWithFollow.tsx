@@ -2,15 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
-import { useToggle } from '#/core/useToggle';
 import { type LogIn, withAccount } from '#/core/withAccount';
-import { follow } from '#/data/community/follows';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { TextHighlight } from '#/widgets/texts/TextHighlight';
+import { useFollowTag } from './useFollowTag';
 
 interface ButtonProps {
   tag: Tag;
@@ -22,12 +21,9 @@ interface ButtonProps {
 }
 
 /** Follows a tag, or ends that. */
-export const FollowTagButton = observer(({ tag: { key, followed }, onFollowed, logIn, outlined }: ButtonProps) => {
+export const FollowTagButton = observer(({ tag, onFollowed, logIn, outlined }: ButtonProps) => {
   const appState = useAppState();
-  const { on, toggle } = useToggle('tag', key, followed, async wanted => {
-    await follow('tag', key, wanted);
-    onFollowed?.(wanted);
-  });
+  const { on, toggle } = useFollowTag(tag, { onFollowed });
   const color = on ? Colors.text_lv3 : Colors.themeRed;
   return (
     <QvTouchableOpacity

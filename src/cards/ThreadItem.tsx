@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
 import type { Answer, Thread } from '#/data/community/Thread';
 import { deletionOf } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';

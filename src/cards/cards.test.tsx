@@ -2,7 +2,7 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react-nativ
 import type { ReactElement } from 'react';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { forgetToggles } from '#/core/useToggle';
+import { forgetShared } from '#/core/useShared';
 import { News } from '#/data/community/News';
 import { Thread } from '#/data/community/Thread';
 import { CaseStudy } from '#/data/content/cases/CaseStudy';
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await cleanup();
-  forgetToggles();
+  forgetShared();
   jest.restoreAllMocks();
 });
 

@@ -1,6 +1,6 @@
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { setShared, useShared } from '#/core/useToggle';
+import { setShared, useShared } from '#/core/useShared';
 import { addChecklist, type NewChecklist } from '#/data/content/checklists';
 import type { ChecklistItem } from '#/data/content/program/ChecklistItem';
 
@@ -21,7 +21,7 @@ export interface Listed extends Pick<NewChecklist, 'source_referer'> {
   event: string;
 }
 
-const keyOf = (kind: NewChecklist['source_kind'], key: string) => `checklist/${kind}/${key}`;
+const keyOf = (kind: NewChecklist['source_kind'], key: string) => `checklist/${kind}/${key}` as const;
 
 /** For an item whose checklist has come by another way than `useChecklist`, or gone: then `id` is empty. */
 export const setChecklist = (kind: NewChecklist['source_kind'], key: string, id: string) =>

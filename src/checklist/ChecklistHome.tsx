@@ -16,27 +16,45 @@ import { CustomChecklistTab, KindTab } from './ChecklistTabs';
 import { type ListKind, segments, tabOf, tabs } from './kinds';
 import { ChecklistStatisticsView } from './statistics/ChecklistStatisticsView';
 
+/** A tab that is still to load says nothing. */
+function report({ lists, status }: ChecklistsStore, kind: string) {
+  const { segments: parts, view } = tabOf(kind);
+  if (!parts) Analytics.sendGAIView(view);
+  else if (lists[kind]!.value) Analytics.sendGAIView(`${view}_${segments[status[kind]!].view}`);
+}
+
+function show(store: ChecklistsStore, to: number) {
+  const before = store.page;
+  store.show(to);
+  if (store.page !== before) report(store, store.kind);
+}
+
+const pagesOf = (store: ChecklistsStore) =>
+  tabs.map(({ kind, title }) => ({
+    key: kind,
+    title: I18n.t[title],
+    render() {
+      if (kind === 'statistics') {
+        const indexOf = (name: string) => tabs.findIndex(one => one.kind === name);
+        return <ChecklistStatisticsView onPressEnter={name => show(store, indexOf(name))} />;
+      }
+      if (kind === 'custom') return <CustomChecklistTab store={store} />;
+      return <KindTab store={store} kind={kind} onChoose={() => report(store, kind)} />;
+    },
+  }));
+
 /** All that the user plans, by kinds, and how it goes. */
 export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number }) => {
   const appState = useAppState();
   const [store] = useState(() => new ChecklistsStore(Number(initialTab)));
+  // Another tab draws none of them again.
+  const [pages] = useState(() => pagesOf(store));
   const { kind, page } = store;
   useEffect(() => store.show(Number(initialTab)), [store, initialTab]);
 
   usePageView('my_checklist');
   useRefreshOnFocus(() => store.lists[store.kind]!.refresh());
 
-  /** A tab that is still to load says nothing. */
-  function report(of: string) {
-    const { segments: parts, view } = tabOf(of);
-    if (!parts) Analytics.sendGAIView(view);
-    else if (store.lists[of]!.value) Analytics.sendGAIView(`${view}_${segments[store.status[of]!].view}`);
-  }
-  function show(to: number) {
-    const before = store.page;
-    store.show(to);
-    if (store.page !== before) report(store.kind);
-  }
   const manage = () =>
     NavigationService.navigate({
       routeName: 'checklist_manager',
@@ -59,18 +77,8 @@ export const ChecklistHome = observer(({ initialTab = 0 }: { initialTab?: number
         scrollWithoutAnimation
         initialPage={page}
         page={page}
-        onChangeTab={show}
-        tabs={tabs.map(tab => ({
-          key: tab.kind,
-          title: I18n.t[tab.title],
-          render() {
-            if (tab.kind === 'statistics') {
-              return <ChecklistStatisticsView onPressEnter={name => show(tabs.findIndex(one => one.kind === name))} />;
-            }
-            if (tab.kind === 'custom') return <CustomChecklistTab store={store} />;
-            return <KindTab store={store} kind={tab.kind} onChoose={() => report(tab.kind)} />;
-          },
-        }))}
+        onChangeTab={to => show(store, to)}
+        tabs={pages}
       />
     </NavigationView>
   );

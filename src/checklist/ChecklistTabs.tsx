@@ -13,7 +13,7 @@ import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { EmptyContentView, RetryLine } from '#/widgets/lists/emptyViews';
 import { SegmentedControl } from '#/widgets/tabs/SegmentedControl';
 import type { ChecklistsStore } from './ChecklistsStore';
 import { ChecklistCard } from './cards';
@@ -29,6 +29,11 @@ function useList(store: ChecklistsStore, kind: ListKind) {
   }, [list, kind, stage, uuid]);
   return list;
 }
+
+/** Stands above the checklists that a failed reload has left as they were. */
+const Outdated = observer(({ list }: { list: ReturnType<typeof useList> }) =>
+  !list.refreshing && list.failure ? <RetryLine onPress={list.refresh} /> : null,
+);
 
 interface KindProps {
   store: ChecklistsStore;
@@ -59,6 +64,7 @@ export const KindTab = observer(({ store, kind, onChoose }: KindProps) => {
             itemStyle={{ width: (screen.width - 2 * pageEdge) / count, height: 32 }}
             itemTextStyle={styles.segmentText}
           />
+          <Outdated list={list} />
           <FlatList
             data={store.shown(kind)}
             keyExtractor={({ id }) => id}
@@ -90,6 +96,7 @@ export const CustomChecklistTab = observer(({ store }: { store: ChecklistsStore 
     <Loaded from={list}>
       {all => (
         <ScrollView style={sharedStyles.ground} contentContainerStyle={styles.page} scrollEnabled={all.length > 0}>
+          <Outdated list={list} />
           {store.shown('custom').map(one => (
             <ChecklistCard key={one.id} checklist={one} />
           ))}

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
+import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -55,8 +56,26 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     if (isGone) tellGone();
   }, [isGone]);
   /** What has been ticked since the tasks were loaded. */
-  const [ticks, setTicks] = useState<Record<string, boolean>>({});
-  const isFinished = (task: Task) => ticks[task.key] ?? task.finished;
+  const [ticks] = useState(() => observable.map<string, boolean>());
+  const isFinished = (task: Task) => ticks.get(task.key) ?? task.finished;
+  /** Ends with the ticks that are under way. */
+  const ticking = useRef<Promise<unknown>>(undefined);
+  async function tick({ key: task_key, kind: task_kind }: Task, finish: boolean) {
+    const show = (on: boolean) => runInAction(() => ticks.set(task_key, on));
+    show(finish);
+    if (finish) count('click', 'finish');
+    const sent = updateChecklistTask({ id: checklistID, task_key, task_kind, finish });
+    ticking.current = Promise.all([ticking.current, sent.catch(() => show(!finish))]);
+    await sent;
+  }
+  async function reload() {
+    await ticking.current;
+    const told = [...ticks];
+    await checklist.refreshChanged();
+    runInAction(() => {
+      for (const [task, on] of told) if (ticks.get(task) === on) ticks.delete(task);
+    });
+  }
   usePageView(value?.id ? 'my_checklist_progress' : undefined);
 
   const save = useAction(async ({ caption, memo }: Words, task?: Task) => {
@@ -64,10 +83,11 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     count(task ? 'click' : 'add', task ? 'edit' : 'add');
     if (!task) await addChecklistTask({ id, caption, memo });
     else {
+      await ticking.current;
       const finish = isFinished(task);
       await updateChecklistTask({ id, task_key: task.key, task_kind: task.kind, caption, memo, finish });
     }
-    await checklist.refreshChanged();
+    await reload();
   });
   /** The editor closes first: words that the service refuses come back to it. */
   function edit(task?: Task, draft?: Words) {
@@ -78,7 +98,7 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     const remove = async () => {
       count('delete', 'delete');
       await deleteChecklistTask({ id: checklistID, task_key: task!.key });
-      checklist.refreshChanged();
+      reload();
     };
     NavigationService.navigate({ routeName: 'task_editor', params: { task, draft, whenDone, onDelete: remove } });
   }
@@ -100,9 +120,9 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
       routeName: 'offer_editing',
       params: {
         program: one.source.program,
-        async onSubmit(form) {
+        async onSubmit(form, formKey) {
           await updateOffer(form);
-          NavigationService.replace({ routeName: 'my_offers' });
+          NavigationService.replace({ routeName: 'my_offers' }, 'main', formKey);
         },
       },
     });
@@ -133,18 +153,7 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
                 title={task.caption}
                 finished={isFinished(task)}
                 onPress={() => edit(task)}
-                onToggle={async finish => {
-                  const { key: task_key, kind: task_kind } = task;
-                  const tick = (on: boolean) => setTicks(before => ({ ...before, [task_key]: on }));
-                  tick(finish);
-                  if (finish) count('click', 'finish');
-                  try {
-                    await updateChecklistTask({ id: checklistID, task_key, task_kind, finish });
-                  } catch (error) {
-                    tick(!finish);
-                    throw error;
-                  }
-                }}
+                onToggle={finish => tick(task, finish)}
               />
             ))}
             <ShadowButton title={t.checklist_customize} onPress={() => edit()} style={styles.add} />

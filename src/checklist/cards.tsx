@@ -152,7 +152,11 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
           )}
         </View>
       </View>
-      {isExpired && !asContent && <Image source={picture('opportunity_expired')} style={styles.stamp} />}
+      {isExpired && !asContent && (
+        <View pointerEvents="none" style={styles.stamp}>
+          <Image source={picture('opportunity_expired')} style={styles.picture} />
+        </View>
+      )}
     </Frame>
   );
 }
@@ -192,5 +196,6 @@ const styles = StyleSheet.create({
   count: { ...texts.text, color: Colors.text_lv3 },
   done: { color: '#7ed321' },
   details: { ...texts.text, color: Colors.themeRed },
-  stamp: { position: 'absolute', right: 0, bottom: 0, width: 100, height: 60 },
+  stamp: { position: 'absolute', right: 0, bottom: 0 },
+  picture: { width: 100, height: 60 },
 });

@@ -85,6 +85,46 @@ test('an edit keeps the tick as it stands now, and refused words come back', asy
   expect(app.screens().at(-1)).toBe('tasks');
 });
 
+test.each(['before', 'after'])('a tick that fails %s its note is saved is not saved with it', async when => {
+  const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' } });
+  const release = phone.hold('updateTask');
+  app.answer('updateTask', (task: { memo?: string }) => (task.memo ? undefined : new Error('No connection')));
+  await app.press('改第二稿个人陈述', 1);
+  await app.press('改第二稿个人陈述', 0);
+  await app.type('在这里添加笔记...', '已发出');
+  const steps = [release, () => app.press('保存')];
+  for (const step of when === 'before' ? steps : steps.reverse()) {
+    await step();
+    await app.wait(1000);
+  }
+  expect(app.sent('updateTask').map(({ finish }) => finish)).toEqual([true, false]);
+});
+
+test('a reload shows which tasks have been unticked elsewhere', async () => {
+  const answers = { updateTask: { checklist_v3: { update_task: { status: 'ok' } } } };
+  const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' }, answers });
+  await app.press('改第二稿个人陈述', 1);
+  await app.press('改第二稿个人陈述', 0);
+  await app.press('保存');
+  await app.wait(1000);
+  await app.press('改第二稿个人陈述', 1);
+  expect(app.sent('updateTask').map(({ finish }) => finish)).toEqual([true, true, true]);
+});
+
+test('the own offers take the place of the form, whatever has been opened above it meanwhile', async () => {
+  const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' } });
+  await app.press('管理');
+  await app.press('更新录取结果');
+  await app.press('录取结果');
+  await app.press('录取');
+  const release = phone.hold('/api/offers/submit/');
+  await app.press('提交');
+  await app.open('settings');
+  release();
+  await app.wait(1000);
+  expect(app.screens()).toEqual(['main_tab', 'tasks', 'my_offers', 'settings']);
+});
+
 test('what has lost its checklist on the web site can be put on one again', async () => {
   const app = await openApp({
     route: 'tutorial',

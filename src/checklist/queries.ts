@@ -4,7 +4,7 @@ import { gql } from '#/core/documents';
 import { orEmpty, type Raw } from '#/core/records';
 import { change, query } from '#/core/requests';
 import type { Stage } from '#/core/UserState';
-import { setShared } from '#/core/useToggle';
+import { setShared } from '#/core/useShared';
 import { caseCard } from '#/data/content/cases/cases';
 import { opportunityFields } from '#/data/content/opportunity/opportunities';
 import { programCard } from '#/data/content/program/programs';
@@ -129,7 +129,7 @@ const removing = (name: string, field: string, isKept = false) => {
     for (const { kindKey, source } of gone) {
       if (kindKey && kindKey !== 'custom') {
         setChecklist(kindKey === 'kase' || kindKey === 'tutorial' ? kindKey : 'program', source.key, '');
-        if (isKept) setShared(`${kindKey}/${source.key}`, true);
+        if (isKept && (kindKey === 'program' || kindKey === 'opportunity')) setShared(`${kindKey}/${source.key}`, true);
       }
     }
     return { accepted: gone, reason };

@@ -28,7 +28,7 @@ export function useLike(post: Thread | Answer, onStatusChanged?: (liked: boolean
   const { count } = useLikes(post);
   const { on, busy, toggle } = useToggle(kind, id, post.liked, wanted => {
     if (wanted) Analytics.sendGAIEvent('social', action, label);
-    return togglePostLike(kind, ids, !wanted);
+    return togglePostLike(reply_id ? 'reply' : 'thread', ids, !wanted);
   });
   async function send() {
     if (!(await toggle())) return;

@@ -9,6 +9,7 @@ import { InviteToAnswer } from './experts/InviteToAnswer';
 import { FeedsHome } from './feeds/FeedsHome';
 import { UserFollowedFeeds } from './feeds/UserFollowedFeeds';
 import { QAHomeScreen } from './home/QAHome';
+import { NewsDetails } from './news/NewsDetails';
 import { QuestionView } from './question/QuestionView';
 import { QASearch } from './search/QASearch';
 import { AllTags, AllTagsPage } from './tags/AllTags';
@@ -29,6 +30,7 @@ export const communityRoutes = {
   qa_search: { screen: () => QASearch },
   question_ask: { screen: () => AskQuestions },
   select_tags: { screen: () => SelectQuestionTags },
+  news_details: { screen: () => NewsDetails, path: 'news_details/:id' },
 } satisfies Routes;
 
 export const communityModalRoutes = { qa_add_answer: { screen: () => AddAnswer } } satisfies Routes;

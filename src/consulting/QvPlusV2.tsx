@@ -6,6 +6,7 @@ import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
+import { BottomBar } from '#/widgets/frame/BottomBar';
 import { GuideMask } from '#/widgets/frame/GuideMask';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -22,9 +23,11 @@ export const QvPlusV2 = observer(({ canGoBack }: { canGoBack?: boolean }) => {
       <ScrollView>
         <Image source={picture(page)} style={fullWidth(page)} />
       </ScrollView>
-      <QvTouchableOpacity accessibilityRole="button" style={styles.bar} onPress={() => setAsked(true)}>
-        <Text style={styles.text}>{t.guanjia_ask}</Text>
-      </QvTouchableOpacity>
+      <BottomBar style={styles.bar}>
+        <QvTouchableOpacity accessibilityRole="button" style={styles.ask} onPress={() => setAsked(true)}>
+          <Text style={styles.text}>{t.guanjia_ask}</Text>
+        </QvTouchableOpacity>
+      </BottomBar>
       <ContactCode visible={isAsked} onClose={() => setAsked(false)} />
       <GuideMask
         show={userState.showQv}
@@ -39,6 +42,7 @@ export const QvPlusV2 = observer(({ canGoBack }: { canGoBack?: boolean }) => {
 });
 
 const styles = StyleSheet.create({
-  bar: { height: 55, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.themeRed },
+  bar: { borderTopWidth: 0, paddingHorizontal: 0, backgroundColor: Colors.themeRed },
+  ask: { flex: 1, height: 55, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 16, color: '#fff' },
 });

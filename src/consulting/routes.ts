@@ -1,4 +1,5 @@
 import type { Routes } from '#/core/routes';
+import { AdviserPage } from './AdviserPage';
 import { AbroadBooking, ChineseInstituteBooking, DomesticBooking, ForeignInstituteBooking } from './forms';
 import { QvPlusCommonProblem } from './QvPlusCommonProblem';
 import { QvPlusReservation } from './QvPlusReservation';
@@ -7,6 +8,7 @@ import { QvPlusV2 } from './QvPlusV2';
 import { QvPlusForm } from './questionnaire/QvPlusForm';
 
 export const consultingRoutes = {
+  guanjia_info: { screen: () => AdviserPage },
   qv_plus: { screen: () => QvPlusV2 },
   qv_plus_v1: { screen: () => QvPlusV1 },
   qv_plus_v2: { screen: () => QvPlusV2 },

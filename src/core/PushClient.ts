@@ -4,7 +4,7 @@ import { checkPushNotificationPermissions } from './permissions';
 import { systemName } from './platform';
 import { change } from './requests';
 
-interface Registration extends Record<string, unknown> {
+interface Registration {
   user_id: string;
   client_id: string;
   client_type: string;

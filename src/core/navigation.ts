@@ -7,6 +7,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { makeAutoObservable } from 'mobx';
+import { Keyboard } from 'react-native';
 import type { Destination } from '#/app/routes';
 
 /** What the whole screen shows: each phase of start-up, then the app itself. */
@@ -74,6 +75,7 @@ function wayOut(state: State | undefined, key: string): WayOut | undefined {
 export const NavigationService = {
   /** Opens a new screen on top, or with "modal" over everything. */
   navigate({ routeName, params }: Destination, kind: Kind = 'main') {
+    Keyboard.dismiss();
     if (kind === 'main') dispatch(kind, StackActions.push(routeName, params));
     else navigationRef.dispatch(CommonActions.navigate(routeName, params));
   },
@@ -97,6 +99,7 @@ export const NavigationService = {
   },
   /** Puts a screen in the place of the top one, or of the one with this key, whatever lies above that. */
   replace({ routeName, params }: Destination, kind: Kind = 'main', key?: string) {
+    Keyboard.dismiss();
     const action = StackActions.replace(routeName, params);
     if (!key) return dispatch(kind, action);
     const { count, ...screen } = wayOut(rootState(), key) ?? { count: 0 };

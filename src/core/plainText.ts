@@ -5,14 +5,19 @@ const characters = new Map(
   }),
 );
 
-/** No excerpt is longer, and odd markup can't keep the phone busy. */
-const LONGEST = 10_000;
+/** What is open at the end of the text takes in the rest of it, as in a browser. */
+const markup = /<(script|style)\b[\s\S]*?(?:<\/\1\b[^<>]*>|$)|<!--[\s\S]*?(?:-->|$)|<[a-z/!?][^<>]*>/gi;
 
-/** The words of an HTML text, on one line. */
-export const plainText = (html: string) =>
-  html
-    .slice(0, LONGEST)
-    .replace(/<(script|style)\b[\s\S]*?<\/\1>|<!--[\s\S]*?-->|<[a-z/!?][^<>]*>/gi, ' ')
+/** They stand within a word, too. */
+const withinWords = /^<\/?(?:a|b|strong|i|em|u|s|span|font|sub|sup)[\s/>]/i;
+
+const lineEnds = /^<(?:br|\/(?:p|div|li|tr|h\d))[\s/>]/i;
+
+const withoutMarkup = (html: string) =>
+  html.replace(markup, tag => (withinWords.test(tag) ? '' : lineEnds.test(tag) ? '\n' : ' '));
+
+const words = (text: string) =>
+  text
     .replace(/&(?:#x([\da-f]+)|#(\d+)|(\w+));/gi, (entity, hex, decimal, name) => {
       if (name) return characters.get(name) ?? entity;
       const code = hex ? Number.parseInt(hex, 16) : Number(decimal);
@@ -21,11 +26,14 @@ export const plainText = (html: string) =>
     .replace(/\s+/g, ' ')
     .trim();
 
+/** The words of an HTML text, on one line. */
+export const plainText = (html: string) => words(withoutMarkup(html));
+
 /** The same with its line breaks and paragraphs. */
 export const plainLines = (html: string) =>
-  html
-    .split(/\r?\n|<br\b[^<>]*>|<\/(?:p|div|li|tr|h\d)>/i)
-    .map(plainText)
+  withoutMarkup(html)
+    .split('\n')
+    .map(words)
     .join('\n')
     .replace(/\n{3,}/g, '\n\n')
     .trim();

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { windowInsets as insets } from './windowInsets';
 
 const { OS, Version } = Platform;
 
@@ -8,8 +8,6 @@ export const isAndroid = OS === 'android';
 export const systemName = isIOS ? 'ios' : 'android';
 /** Android's API level; 0 on iOS. */
 export const androidVersion = isAndroid ? Number(Version) : 0;
-
-const insets = initialWindowMetrics?.insets ?? { top: isIOS ? 20 : 0, bottom: 0, left: 0, right: 0 };
 
 /** Whether the screen has a home indicator below the app's own bars. */
 export const isIphoneX = isIOS && insets.bottom > 0;

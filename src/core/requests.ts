@@ -5,15 +5,13 @@ import { NavigationService } from './navigation';
 import { markAnswer, type Raw, RecordModel } from './records';
 import { NativeApi, NativeGateway } from './shell';
 
-type Values = Record<string, unknown>;
-
 /** The one road to the service: GraphQL, and the older form and JSON posts. */
 export const ApiClient = {
   /**
    * Resolves with the answer's data. Partial data passes; errors without any are a failure, and so is an answer that a
    * gateway gives in place of the service.
    */
-  async graphql({ text, name }: Document<unknown>, variables: Values = {}): Promise<Raw> {
+  async graphql({ text, name }: Document<unknown>, variables: object = {}): Promise<Raw> {
     const screenName = NavigationService.getTopRoute()?.routeName ?? 'Empty';
     const log = (detail: unknown) =>
       console.warn(
@@ -24,7 +22,7 @@ export const ApiClient = {
           `Variables: ${JSON.stringify(variables, (key, value) => (key && typeof value !== 'object' ? '…' : value))}`,
         ].join('\n'),
       );
-    let answer: Values;
+    let answer: Record<string, unknown>;
     try {
       answer = await NativeApi.goPostJSON({
         path: '/graphql',
@@ -42,14 +40,14 @@ export const ApiClient = {
     return data as Raw;
   },
 
-  async post(path: string, params: Values): Promise<Raw> {
+  async post(path: string, params: object): Promise<Raw> {
     const answer = await NativeGateway.post(path, params);
     await afterInteractions();
     return (answer ?? {}) as Raw;
   },
 
   /** Posts to a path that the service relays: a body goes as JSON, params as a form. */
-  async goPost(path: string, params: Values | null, body?: Values): Promise<Raw> {
+  async goPost(path: string, params: object | null, body?: object): Promise<Raw> {
     const answer = await (body ? NativeGateway.relayJSON(path, body) : NativeGateway.relay(path, params ?? {}));
     await afterInteractions();
     return (answer ?? {}) as Raw;
@@ -81,7 +79,7 @@ const at = (data: unknown, path: string) =>
   path.split('.').reduce<unknown>((value, key) => (value as Raw | null | undefined)?.[key], data);
 
 /** A typed function for one GraphQL query: `path` is where its answer stands, `reader` what becomes of it. */
-export function query<V extends Values | void, const R extends Reader>(path: string, reader: R, document: Document<V>) {
+export function query<V extends object | void, const R extends Reader>(path: string, reader: R, document: Document<V>) {
   const request = async (variables: V) => {
     const data = await ApiClient.graphql(document, variables ?? {});
     return read(reader, at(data, path), data) as Read<R>;
@@ -108,9 +106,10 @@ export function once<T>(request: () => Promise<T>): () => Promise<T> {
 }
 
 /** The same request, which always names every variable of its document: null stands for what the caller leaves out. */
-export function withAllVariables<V extends Values, T>(request: { (variables: V): Promise<T>; document: Document<V> }) {
+export function withAllVariables<V extends object, T>(request: { (variables: V): Promise<T>; document: Document<V> }) {
   const names = [...request.document.text.matchAll(/\$(\w+):/g)].map(([, name]) => name!);
-  const whole = (variables: V) => Object.fromEntries(names.map(name => [name, variables[name] ?? null])) as V;
+  const whole = (variables: V) =>
+    Object.fromEntries(names.map(name => [name, variables[name as keyof V] ?? null])) as V;
   return Object.assign((variables: V) => request(whole(variables)), { document: request.document });
 }
 
@@ -118,7 +117,7 @@ export function withAllVariables<V extends Values, T>(request: { (variables: V):
  * A typed function for one GraphQL mutation. Where the answer carries `status`, only "ok" is success: anything else
  * rejects with the service's own words.
  */
-export function change<V extends Values | void, T = Raw>(
+export function change<V extends object | void, T = Raw>(
   path: string,
   document: Document<V>,
   reader: (value: Raw) => T = value => value as T,
@@ -141,7 +140,7 @@ export function refuse(answer: unknown) {
 }
 
 /** A typed function for one form post; an answer that names an error is a refusal. Some go through `ApiClient.goPost`. */
-export function post<V extends Values>(path: string, send: typeof ApiClient.post = ApiClient.post) {
+export function post<V extends object>(path: string, send: typeof ApiClient.post = ApiClient.post) {
   return async (params: V) => {
     const answer = await send(path, params);
     refuse(answer);

@@ -18,7 +18,13 @@ export async function savePicture(address: string) {
     else {
       const [name = copy, ending = 'jpg'] = /[^/]+\.(\w+)$/.exec(fileOf(file)) ?? [];
       const mimeType = `image/${ending === 'jpg' ? 'jpeg' : ending}`;
-      await BlobUtil.MediaCollection.copyToMediaStore({ name, parentFolder: '', mimeType }, 'Image', fileOf(file));
+      const saved = await BlobUtil.MediaCollection.copyToMediaStore(
+        { name, parentFolder: '', mimeType },
+        'Image',
+        fileOf(file),
+      );
+      // Before Android 10 it is a mere file, of which the album doesn't know.
+      if (saved.startsWith('file:')) await BlobUtil.fs.scanFile([{ path: fileOf(saved), mime: mimeType }]);
     }
   } finally {
     if (isRemote) await files.remove(copy).catch(() => {});

@@ -5,7 +5,6 @@ import { isAndroid, isIOS } from './platform';
  * The app's native shell. Platform branches, callbacks and JSON text end here: the client sees promises and records.
  */
 
-type Values = Record<string, unknown>;
 type Callback<T> = (value: T) => void;
 
 const gateway = NativeModules.QvReactGateway;
@@ -77,7 +76,7 @@ export const NativeGateway = {
   registerWithCode: (phone: string, code: string) =>
     answered<LoginResult>(done => gateway.registerWithCode(phone, code, done)),
   apiLogout: () => answered<void>(done => gateway.apiLogout(done)),
-  onAccountChange: (account: Values) => gateway.onAccountChange(isIOS ? account : JSON.stringify(account)),
+  onAccountChange: (account: object) => gateway.onAccountChange(isIOS ? account : JSON.stringify(account)),
 
   /** A path of the site, as an address that opens it with the current session. */
   buildSessionUrl: (path: string) => answered<string>(done => gateway.buildSessionUrl(path, done)),
@@ -94,18 +93,18 @@ export const NativeGateway = {
   showCustomChecklist: (title: string | null, placeholder: string | null) =>
     called<string>(done => gateway.showCustomChecklist(title, placeholder, done)),
 
-  post: (path: string, params: Values) =>
+  post: (path: string, params: object) =>
     posted(done => {
       if (isIOS) gateway.requestPath(path, 'POST', params, null, done);
       else gateway.sendRequest(path, params, done);
     }),
   /** Posts to a path that the service relays. */
-  relay: (path: string, params: Values) =>
+  relay: (path: string, params: object) =>
     posted(done => {
       if (isIOS) gateway.requestPath('/api/go/post/', 'POST', { path, ...params }, null, done);
       else gateway.sendRequestFromGo(path, params, done);
     }),
-  relayJSON: (path: string, body: Values) =>
+  relayJSON: (path: string, body: object) =>
     posted(done => {
       if (isIOS) gateway.postJSON(path, body, done);
       else gateway.sendRequestFromGoByJson(path, JSON.stringify(body), done);
@@ -113,7 +112,7 @@ export const NativeGateway = {
 };
 
 export const NativeApi = {
-  async goPostJSON(request: { path: string; params: Values; screenName: string }): Promise<Values> {
+  async goPostJSON(request: { path: string; params: object; screenName: string }): Promise<Record<string, unknown>> {
     const params = isAndroid ? JSON.stringify(request.params) : request.params;
     return parsed(await within(REQUEST_LIMIT, api.goPostJSON(request.path, params, request.screenName)));
   },

@@ -1,17 +1,18 @@
 import { act, cleanup, renderHook } from '@testing-library/react-native/pure';
-import { forgetToggles, useToggle } from './useToggle';
+import { forgetShared } from './useShared';
+import { useToggle } from './useToggle';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] }));
 afterEach(async () => {
   await cleanup();
-  forgetToggles();
+  forgetShared();
 });
 
 let end = (_refusal?: Error) => {};
 const send = jest.fn((_on: boolean) => new Promise<void>((done, refuse) => (end = e => (e ? refuse(e) : done()))));
 
 const show = (known: boolean, id = '1') =>
-  renderHook((now: boolean) => useToggle('question', id, now, send), { initialProps: known });
+  renderHook((now: boolean) => useToggle('thread', id, now, send), { initialProps: known });
 const press = ({ result }: Awaited<ReturnType<typeof show>>) => act(() => void result.current.toggle());
 
 test('a switch flips at once wherever it shows, sends one request at a time, and flips back when refused', async () => {
@@ -37,7 +38,7 @@ test('what the user switched stays until the service says something new or anoth
   expect(states()).toEqual([false, false]);
 
   await press(again);
-  await act(forgetToggles);
+  await act(forgetShared);
   await act(() => end(new Error('Signed out')));
   expect([states(), phone.toasts.length]).toEqual([[false, false], 1]);
 });

@@ -58,7 +58,8 @@ test('a log-in brings the tabs and the configuration for that account; home take
   await app.type('test_input_account', 'tom@example.com');
   await app.type('test_input_password', 'secret1');
   await app.press('read and agree');
-  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad' } } });
+  const freshman = { orientation_degree: 'undergraduate', orientation_grade: 'freshman' };
+  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad', ...freshman } } });
   await app.press('test_login');
   await app.wait(1000);
 
@@ -66,8 +67,27 @@ test('a log-in brings the tabs and the configuration for that account; home take
   expect(tabsOf(app)).toBe('Home Toolbox Ask AI Experiences Profile');
   expect(app.text()).toContain('Rankings');
   expect(app.sent('getHomeDynamicConfigs').at(-1)).toEqual({ scenario: 'graduate_abroad' });
+  expect(views(app).at(-1)).toBe('home_opportunity_list');
   await app.press('Profile');
   expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });
+});
+
+test('a change of status loads what the hub shows once, for the new plan', async () => {
+  const app = await openApp({
+    route: 'position',
+    params: { kind: 'reset' },
+    account: { orientation_aim: 'career', orientation_degree: 'undergraduate', orientation_grade: 'junior' },
+  });
+  const asked = ['getHomeDynamicConfigs', 'getSearchPlaceholder', 'getToolbox', 'getMyFollowTagsNum', 'searchFeeds'];
+  const count = () => asked.map(name => app.sent(name).length);
+  const before = count();
+  for (const press of ['我上大四了', '出国留学']) {
+    await app.press(press);
+    await app.wait(250);
+  }
+  await app.wait(3000);
+  expect(app.screens()).toEqual(['main_tab']);
+  expect(count()).toEqual(before.map(times => times + 1));
 });
 
 test('a link from outside shows its screen, also when the log-in flow was open', async () => {

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -44,14 +44,12 @@ export const MainTab = observer(() => {
     });
     return () => listener.remove();
   }, [userState]);
-  useFocusEffect(
-    useCallback(() => {
-      store.reloadHomeDynamicConfigs(userState.scene);
-      if (selected === 'home') home.current?.sendGA();
-      Analytics.sendGAIView(tabs[selected].view?.(userState));
-      if (selected === 'me') bookmarksStore.realoadActionSummary();
-    }, [store, userState, bookmarksStore, selected]),
-  );
+  const comeIntoView = useCallback(() => {
+    store.reloadHomeDynamicConfigs(userState.scene);
+    if (selected === 'home') home.current?.sendGA();
+    Analytics.sendGAIView(tabs[selected].view?.(userState));
+    if (selected === 'me') bookmarksStore.realoadActionSummary();
+  }, [store, userState, bookmarksStore, selected]);
 
   const changeHomeTab = useCallback(
     (key: TabKey, part?: number) => {
@@ -75,31 +73,49 @@ export const MainTab = observer(() => {
   const canRefresh = selected === 'home' && homeRefreshStore.beyondHeight;
   return (
     <>
-      <QvTabNavigator>
-        {keys.map(key => {
-          const { title, icon, selectedIcon, page } = tabs[key];
-          const isRefresh = key === 'home' && canRefresh;
-          return (
-            <QvTabNavigatorItem
-              key={key}
-              title={isRefresh ? undefined : I18n.t[title]}
-              selectedTitleStyle={styles.selected}
-              renderIcon={() => <Image source={picture(icon)} />}
-              renderSelectedIcon={() =>
-                isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />
-              }
-              renderBadge={() => key === 'me' && mainTabUnread && <View style={styles.dot} />}
-              selected={key === selected}
-              onPress={() => press(key)}
-            >
-              <Page draw={page} hub={hub} />
-            </QvTabNavigatorItem>
-          );
-        })}
-      </QvTabNavigator>
+      <ForPlan onView={comeIntoView}>
+        <QvTabNavigator>
+          {keys.map(key => {
+            const { title, icon, selectedIcon, page } = tabs[key];
+            const isRefresh = key === 'home' && canRefresh;
+            return (
+              <QvTabNavigatorItem
+                key={key}
+                title={isRefresh ? undefined : I18n.t[title]}
+                selectedTitleStyle={styles.selected}
+                renderIcon={() => <Image source={picture(icon)} />}
+                renderSelectedIcon={() =>
+                  isRefresh ? <HomeRefreshTabButton /> : <Image source={picture(selectedIcon)} />
+                }
+                renderBadge={() => key === 'me' && mainTabUnread && <View style={styles.dot} />}
+                selected={key === selected}
+                onPress={() => press(key)}
+              >
+                <Page draw={page} hub={hub} />
+              </QvTabNavigatorItem>
+            );
+          })}
+        </QvTabNavigator>
+      </ForPlan>
       <HomeModalManage />
     </>
   );
+});
+
+/** Each plan has a hub of its own. After the questions about it the app starts anew: until then there is none below. */
+const ForPlan = observer(({ onView, children }: { onView: () => void; children: ReactNode }) => {
+  const { scene } = useAppState().userState;
+  const isFocused = useIsFocused();
+  const [plan, follow] = useState(scene);
+  const isAsked = !isFocused && NavigationService.getRoutes().some(({ routeName }) => /^position/.test(routeName));
+  if (!isAsked && plan !== scene) follow(scene);
+  const isCurrent = plan === scene;
+  useFocusEffect(
+    useCallback(() => {
+      if (isCurrent) onView();
+    }, [isCurrent, onView]),
+  );
+  return isCurrent && <Fragment key={plan}>{children}</Fragment>;
 });
 
 /** A component of its own, so that a tab's page is loaded when the tab is first shown. */

@@ -8,5 +8,6 @@ export const Community = observer(({ selectedTabKey }: { selectedTabKey?: string
   const { slug, names } = useInstitutePage();
   // Threads are found by the name.
   if (names.result.status === 'loading') return <Spinner />;
-  return <TagPage tagKey={slug} tagName={names.value?.name} selectedTabKey={selectedTabKey} exclude_ask />;
+  const { name, cnName } = names.value ?? {};
+  return <TagPage tagKey={slug} tagName={name} tagCnName={cnName} selectedTabKey={selectedTabKey} exclude_ask />;
 });

@@ -9,7 +9,12 @@ import { useInstitutePage } from './page';
 
 /** Sections under each other, on the grey that parts them. */
 export const Sections = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
-  <ScrollView overScrollMode="never" style={{ backgroundColor: Colors.ground }} contentContainerStyle={style}>
+  <ScrollView
+    contentInsetAdjustmentBehavior="automatic"
+    overScrollMode="never"
+    style={{ backgroundColor: Colors.ground }}
+    contentContainerStyle={style}
+  >
     {children}
   </ScrollView>
 );

@@ -1,5 +1,4 @@
 import type { Routes } from '#/core/routes';
-import { AdviserPage } from './AdviserPage';
 import { Admissions } from './brief/Admissions';
 import { AdmissionsArticle } from './brief/AdmissionsArticle';
 import { Alumnus } from './brief/Alumnus';
@@ -21,7 +20,6 @@ export const instituteRoutes = {
   institute_info_chinese: { screen: () => ChineseInformation },
   institute_info_foreign: { screen: () => ForeignInformation },
   institute_in_biye: { screen: () => GraduationPage, path: 'institute_in_biye/:slug' },
-  guanjia_info: { screen: () => AdviserPage },
   institute_in_jianjie: { screen: () => Introduction, path: 'institute_in_jianjie/:slug' },
   institute_in_jianjie_person: { screen: () => Alumnus },
   institute_in_zhaosheng: { screen: () => Admissions, path: 'institute_in_zhaosheng/:slug' },

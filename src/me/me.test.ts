@@ -1,4 +1,3 @@
-import { logIn } from '../../test/logIn';
 import { type App, openApp } from '../../test/openApp';
 
 const views = (app: App) => app.hits.map(hit => hit.el).filter(Boolean);
@@ -75,6 +74,72 @@ test.each([
     expect(app.text()).toContain(tab);
     expect(app.text()).not.toContain(row);
   }
+});
+
+test('what is gone says so, or has no row where an answer or a topic is gone', async () => {
+  const gone = (kind: string, source_id = 'x') => ({ kind, source_id, created: '2026-01-09T08:00:00Z' });
+  const app = await openApp({
+    route: 'bookmarks',
+    answers: {
+      getMyBookmark: ({ kind }: { kind: string }) => marks([gone(kind)]),
+      get_my_mark_opportunity: { userAction: { bookmark_doc: { items: [{ source: { opportunity: null } }] } } },
+      getMyReplies: { qa: { my_created_reply: { items: [{ id: 't1', title: 'Question', replies: [] }] } } },
+    },
+  });
+  const seen: Record<string, string> = {};
+  const look = async (tab: string) => {
+    await app.press(tab);
+    seen[tab] = app.text().split('\n').at(-1)!;
+  };
+  for (const tab of ['专题', '机会', '留学项目', '资讯']) await look(tab);
+  await app.open('my_follows');
+  for (const tab of ['Verrin话题', '问题', '用户']) await look(tab);
+  await app.open('my_creations');
+  await look('回答');
+  const deleted = '该内容已被删除';
+  expect(seen).toEqual({
+    专题: '你还没有收藏的内容',
+    机会: deleted,
+    留学项目: deleted,
+    资讯: deleted,
+    Verrin话题: deleted,
+    问题: '该问题已被删除',
+    用户: deleted,
+    回答: '你还没有回答',
+  });
+});
+
+test('a topic that is gone hides neither that more follow nor that they failed to come', async () => {
+  const topics = range(0, 20).map(id => ({ kind: 'topic', source_id: `t${id}`, thread: id ? { id } : null }));
+  const app = await openApp({ route: 'bookmarks', answers: { getMyBookmark: marks(topics) } });
+  await app.press('专题');
+  app.answer('getMyBookmark', new Error('No connection'));
+  await app.scrollToEnd();
+  expect(app.text()).toMatch(/点击刷新$/);
+});
+
+test('an own answer that is deleted on the page of its question leaves the own answers', async () => {
+  const app = await openApp({ route: 'my_creations' });
+  await app.press('回答');
+  const question = '会计大二，先考证还是先实习？';
+  await app.press(question);
+  await app.press('全部回答');
+  await app.press('12 赞同');
+  await app.press('删除');
+  for (const _ of ['question', 'answer']) await app.back();
+  expect(app.screens()).toEqual(['main_tab', 'my_creations']);
+  expect(app.text()).not.toContain(question);
+});
+
+test('a review that is liked is no question that is followed', async () => {
+  const app = await openApp({ route: 'my_follows' });
+  await app.press('问题');
+  const asked = app.sent('getMyBookmark').length;
+  await app.open('dianping_details', { dianpingID: 'r01' });
+  await app.press('赞63');
+  expect(app.text()).toContain('赞64');
+  await app.back();
+  expect(app.sent('getMyBookmark')).toHaveLength(asked);
 });
 
 test('questions with answers stay; of several posts those go that the service lets go', async () => {
@@ -201,55 +266,6 @@ test('a refused message keeps its words; a sent one stands in the conversation',
   expect(app.sent('/messaging/send')[1]).toEqual({ to_user: 'zhou-yuan', content: '你好吗' });
   expect(app.toasts).toHaveLength(1);
   expect(app.text()).toMatch(/我\n刚刚\n你好吗/);
-});
-
-const article = {
-  id: 'n1',
-  title: 'News',
-  content: '<p>Text</p>',
-  published_time: '2024-05-06T23:30:00Z',
-  praise_points: 10,
-  user_behavior: 'like',
-};
-
-test('an article is judged and kept only once the service has taken it', async () => {
-  const app = await openApp({
-    route: 'news_details',
-    params: { id: 'n1' },
-    answers: { newsDetails: { news: { get: article } } },
-  });
-  expect(app.text()).toMatch(/2024-05-06.*10\n没帮助/s);
-  await app.press('10');
-  expect(app.sent('evaluate_news')).toEqual([{ id: 'n1', behavior: 'none' }]);
-  expect(app.text()).toContain('9\n没帮助');
-  await app.press('没帮助');
-  await app.wait(1000);
-  await app.press('没帮助');
-  expect(app.sent('evaluate_news').map(({ behavior }) => behavior)).toEqual(['none', 'no_help', 'none']);
-
-  app.answer('editBookmark', { profile: { result: { status: 'error', error_msg: '已满' } } });
-  await app.press('收藏');
-  expect(app.toasts).toEqual(['已满']);
-  app.answer('editBookmark', undefined);
-  await app.wait(1000);
-  await app.press('收藏');
-  expect(app.toasts.at(-1)).toBe('收藏成功');
-  expect(app.hits.at(-1)).toMatchObject({ ec: 'social', ea: 'bookmark', el: 'news_n1' });
-  expect(app.stored('news_collect_guide')).toBe('show');
-});
-
-test('a guest who logs in at an article finds it as the account has left it', async () => {
-  const app = await openApp({
-    route: 'news_details',
-    params: { id: 'n1' },
-    account: { is_trial: true },
-    answers: { newsDetails: { news: { get: article } } },
-  });
-  await app.press('收藏');
-  app.answer('newsDetails', { news: { get: { ...article, collected: true } } });
-  await logIn(app);
-  await app.press('已收藏');
-  expect(app.toasts).toEqual(['取消收藏']);
 });
 
 test('the history stands by day, with a way back to each page', async () => {

@@ -18,7 +18,6 @@ import { Conversations } from './messages/Conversations';
 import { Messages } from './messages/Messages';
 import { SendMessage } from './messages/SendMessage';
 import { SystemMessage } from './messages/SystemMessage';
-import { NewsDetails } from './news/NewsDetails';
 import { positionRoutes } from './position/routes';
 import { UserProfile } from './profile/UserProfile';
 
@@ -39,7 +38,6 @@ export const meRoutes = {
   conversations: { screen: () => Conversations },
   send_message: { screen: () => SendMessage },
   system_message: { screen: () => SystemMessage },
-  news_details: { screen: () => NewsDetails, path: 'news_details/:id' },
   my_histories: { screen: () => MyHistories },
   setting_institute_and_fos: { screen: () => SettingInstituteAndFos },
   university_community: { screen: () => UniversityCommunity },

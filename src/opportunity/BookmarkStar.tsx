@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useAppState } from '#/core/useAppState';
+import type { SharedKind } from '#/core/useShared';
 import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
@@ -7,8 +8,7 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 
 interface Props {
-  /** Of the record, as for `useToggle`. */
-  kind: string;
+  kind: SharedKind;
   id: string;
   /** What the record says; a press does nothing before it is there. */
   marked: boolean | undefined;

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
-import { type FlatListProps, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
-import type { Gift } from './models';
 import { searchGifts } from './queries';
 import { GiftRow } from './rows';
 
-interface Props extends Pick<FlatListProps<Gift>, 'ListHeaderComponent'> {
+interface Props {
   /** Every gift on sale without it. */
   only?: { show_hot_commodities: true } | { target_user: 'tvj' };
+  ListHeaderComponent?: ReactNode;
   ListEmptyComponent?: null;
 }
 

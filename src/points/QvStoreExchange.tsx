@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import type { Destination } from '#/app/routes';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
+import { sendOnce } from '#/core/sendOnce';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -40,7 +42,7 @@ export function QvStoreExchange(gift: Props) {
 const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Props & { start: Receiver }) => {
   const { qvStore, uuid } = useAppState();
   const [alert, setAlert] = useState<AlertName>();
-  const [orderId, setOrderId] = useState('');
+  const [order, setOrder] = useState<Destination>();
   const { field, submit, busy } = useForm(
     start,
     {
@@ -49,12 +51,26 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       weixin: [required('请填写微信')],
     },
     async receiver => {
-      const { points } = await getPoints({ user_id: uuid });
-      if (points === 0) return setAlert('pointsNull');
+      const balance = async () => (await getPoints({ user_id: uuid })).points;
+      const points = await balance();
       const gift = await getGift({ id: goodsId });
-      if (!gift) throw new Refusal('该商品已不存在');
-      if (gift.stock === 0) return setAlert('countNull');
-      setOrderId(await pointsRedemption({ id: goodsId, receiving_information: receiver }));
+      const end = await sendOnce({
+        what: { uuid, goodsId },
+        async send(): Promise<Destination | AlertName> {
+          if (points === 0) return 'pointsNull';
+          if (!gift) throw new Refusal('该商品已不存在');
+          if (gift.stock === 0) return 'countNull';
+          const orderId = await pointsRedemption({ id: goodsId, receiving_information: receiver });
+          return { routeName: 'qvstore_order_details', params: { orderId } };
+        },
+        look: balance,
+        known: points,
+        find: (now, before): Destination | false =>
+          before - now >= Math.max(price, 1) && { routeName: 'qvstore_my_order' },
+        place: '我的订单',
+      });
+      if (typeof end === 'string') return setAlert(end);
+      setOrder(end);
       lastReceiver.write(receiver);
       qvStore.user.refresh();
       setAlert('success');
@@ -95,7 +111,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
         onClose={() => setAlert(undefined)}
         onOrder={() => {
           setAlert(undefined);
-          NavigationService.replace({ routeName: 'qvstore_order_details', params: { orderId } });
+          NavigationService.replace(order!);
         }}
       />
     </>

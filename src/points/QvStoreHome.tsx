@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -14,6 +14,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { RetryLine } from '#/widgets/lists/emptyViews';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { SomeGifts } from './GiftList';
@@ -92,7 +93,7 @@ const Header = observer(() => {
 
 const PointsCard = observer(() => {
   const appState = useAppState();
-  const { value } = usePoints();
+  const points = usePoints();
   const { accountInfo, isTrial } = appState;
   return (
     <QvTouchableOpacity
@@ -107,11 +108,21 @@ const PointsCard = observer(() => {
             {isTrial ? '立即登录' : accountInfo?.account.userName}
           </Text>
         </View>
-        <Text style={styles.unit}>
-          {isTrial ? '查看我的酱油 ' : <Text style={styles.points}>{value?.points}</Text>}
-          {!isTrial && '酱油 '}
-          <Icon name="angle-right" size={14} color={Colors.text_lv1} />
-        </Text>
+        {isTrial || points.value ? (
+          <Text style={styles.unit}>
+            {isTrial ? '查看我的酱油 ' : <Text style={styles.points}>{points.value?.points}</Text>}
+            {!isTrial && '酱油 '}
+            <Icon name="angle-right" size={14} color={Colors.text_lv1} />
+          </Text>
+        ) : (
+          <View style={styles.unknown}>
+            {points.result.status === 'error' ? (
+              <RetryLine onPress={points.refresh} />
+            ) : (
+              <ActivityIndicator color={Colors.spinner} />
+            )}
+          </View>
+        )}
       </OnPicture>
     </QvTouchableOpacity>
   );
@@ -127,6 +138,8 @@ const styles = StyleSheet.create({
   avatar: { width: 20, height: 20, borderRadius: 10 },
   name: { ...texts.text, flexShrink: 1 },
   unit: texts.text,
+  /** Beside the drop in the picture. */
+  unknown: { alignSelf: 'flex-start' },
   points: { fontSize: 36, lineHeight: 44, fontWeight: 'bold' },
   entries: { flexDirection: 'row', justifyContent: 'space-around', marginVertical: 16 },
   entry: { alignItems: 'center', gap: 6 },

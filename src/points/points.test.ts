@@ -59,6 +59,18 @@ test.each([
   expect(at(app)).toBe('qvstore_goods_details');
 });
 
+test('a balance that has never come can be asked for again', async () => {
+  const app = await openApp({ route: 'qvstore_home', answers: { get_user_info: new Error('No connection') } });
+  const answer = phone.hold('get_user_info');
+  await app.press('点击刷新');
+  expect(app.text()).not.toMatch(/^酱油 |点击刷新/m);
+  app.answer('get_user_info', { excitation: { get_user_info: { points: 59 } } });
+  await answer();
+  await app.wait(100);
+  expect(app.text()).toMatch(/^59酱油 /m);
+  expect(at(app)).toBe('qvstore_home');
+});
+
 test('a lost connection says nothing of points or stock, and what was entered stays', async () => {
   const params = { goodsId: 'gift-postcards', goodsName: '明信片', points: 60 };
   const app = await openApp({ route: 'qvstore_exchange', params });
@@ -72,6 +84,31 @@ test('a lost connection says nothing of points or stock, and what was entered st
   await app.press('确认兑换');
   expect(app.toasts.at(-1)).toBe('请稍后');
   expect([at(app), app.stored('qvstore_exchange_info')]).toEqual(['qvstore_exchange', undefined]);
+});
+
+test.each([
+  ['at once', 0, '兑换申请提交成功'],
+  ['only after the look', 60, '网络连接错误，请稍后再试。'],
+])('an exchange whose answer gets lost is paid for once: %s', async (_, left, words) => {
+  const params = { goodsId: 'gift-postcards', goodsName: '明信片', points: 60 };
+  const app = await openApp({ route: 'qvstore_exchange', params });
+  let points = 60;
+  app.answer('get_user_info', () => ({ excitation: { get_user_info: { points } } }));
+  app.answer('pointsRedemption', () => {
+    points = left;
+    return new Error('No connection');
+  });
+  await fillIn(app);
+  await app.press('确认兑换');
+  await app.wait(1000);
+  expect(app.text()).toContain(words);
+  if (left) {
+    points = 0;
+    await app.press('确认兑换');
+    await app.wait(1000);
+  }
+  await app.press('查看订单');
+  expect([at(app), app.sent('pointsRedemption').length]).toEqual(['qvstore_my_order', 1]);
 });
 
 test('the details of the last receiver go with the account', async () => {
@@ -97,6 +134,10 @@ test('who is at an institute sees the others of the community there; without one
   expect(app.text()).toContain('管理员');
   expect(app.sent('search_tvj_info')).toEqual([{ institute_slug: expect.any(String), size: 5, offset: 0 }]);
 
+  app.answer('search_tvj_info', { excitation: { search_tvj_info: { items: null, page_info: { count: 0 } } } });
+  await app.open('qvstore_tvj_community');
+  expect(app.text()).toContain('0个同校成员');
+
   const nowhere = { excitation: { get_user_info: { points: 5, institute: null } } };
   const other = await openApp({ route: 'qvstore_tvj_community', account, answers: { get_user_info: nowhere } });
   expect(other.sent('search_tvj_info')).toEqual([]);
@@ -109,10 +150,13 @@ test('a mission is taken once, and shows among the own ones', async () => {
   app.answer('receive_mission', { excitation: { receive_mission: { status: 'error', error_msg: '名额已满' } } });
   await app.press('确认领取');
   expect([app.toasts.at(-1), at(app)]).toEqual(['名额已满', 'qvstore_tvj_mission_details']);
-  app.answer('receive_mission', undefined);
+  app.answer('receive_mission', later(undefined));
   await app.wait(1000);
   await app.press('确认领取');
-  expect([app.toasts.at(-1), at(app)]).toEqual(['领取成功', 'qvstore_tvj_mission']);
+  await app.open('settings');
+  await app.wait(2000);
+  expect([app.toasts.at(-1), app.screens()]).toEqual(['领取成功', ['main_tab', 'qvstore_tvj_mission', 'settings']]);
+  await app.back();
   expect(app.text()).toContain('在班会上介绍一次专业选择');
 });
 

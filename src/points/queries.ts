@@ -145,11 +145,11 @@ export const searchMembers = query(
 export const countMembers = query(
   'excitation.search_tvj_info',
   value => {
-    const { items = [], page_info } = (value ?? {}) as {
-      items?: { profile?: { avatar_key?: string } }[];
+    const { items, page_info } = (value ?? {}) as {
+      items?: { profile?: { avatar_key?: string } }[] | null;
       page_info?: { count?: number };
     };
-    return { count: page_info?.count ?? 0, avatars: items.map(({ profile }) => profile?.avatar_key) };
+    return { count: page_info?.count ?? 0, avatars: (items ?? []).map(({ profile }) => profile?.avatar_key) };
   },
   gql<{ size: number; offset: number; institute_slug: string }>`
     query search_tvj_info($institute_slug: String, $offset: Int, $size: Int) {

@@ -62,18 +62,21 @@ export class C2cGaokaoState {
     return this.own.value!;
   }
 
-  /** Saves what has changed, `also` what goes with it, and resolves once the own profile shows it. */
+  /**
+   * Saves what has changed, `also` what goes with it, and resolves once the own profile shows it. Should that not come,
+   * the screens that need it offer to try again.
+   */
   async save(changes: ProfileChanges, also?: () => Promise<unknown>) {
     await this.send(changes);
     await also?.();
-    await this.renew();
+    await this.renew().catch(error => logFailure('Saved, but not shown', error));
   }
 
   /** Saves what has changed, and resolves with the service's yes. */
   send(changes: ProfileChanges): Promise<void> {
     const { account } = this;
     const run = this.lastSave.then(async () => {
-      const { id } = this.isBehind ? await this.renew() : await this.load();
+      const { id } = this.isBehind && !this.profile?.id ? await this.renew() : await this.load();
       if (account !== this.account) throw new Error('Another account has come');
       this.isBehind = !id;
       await updateProfile({ ...(id && { id }), data: changes });
@@ -99,11 +102,9 @@ export class C2cGaokaoState {
 
   /** Asks for the own profile again; rejects when it doesn't come. */
   async renew(): Promise<VolunteerProfile> {
-    const before = this.own.value;
-    this.own.refresh();
+    this.own.refreshChanged();
     await when(() => !this.own.refreshing);
-    if (!this.own.value || this.own.value === before) throw new Error('The programme profile has not come');
-    this.isBehind = false;
+    if (!this.own.value) throw new Error('The programme profile has not come');
     return this.own.value;
   }
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useAppState } from '#/core/useAppState';
+import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { useForm } from '#/widgets/form/useForm';
@@ -29,7 +30,7 @@ interface Questions<V extends object> {
   changes: (values: V) => ProfileChanges;
   /** Goes with the save. */
   also?: () => Promise<unknown>;
-  /** Follows once the own profile shows the changes. */
+  /** Follows once the changes are saved. */
   next: (values: V) => unknown;
   children: (form: Form<V>) => ReactNode;
 }
@@ -45,10 +46,12 @@ interface Props<V extends object> extends Questions<V> {
 /** One step of the programme's forms: it asks for a part of the own profile and saves it. */
 export function FormStep<V extends object>({ page, title, counter, ...questions }: Props<V>) {
   const { c2cGaokaoState } = useAppState();
+  // What the form begins with: its own save, which asks for the profile again, must not take it away.
+  const own = useLoad(c2cGaokaoState.load);
   usePageView(page);
   return (
     <NavigationView title={title} right={counter && <Text style={styles.counter}>{counter}</Text>}>
-      <Loaded from={c2cGaokaoState.own}>{own => <Fields own={own} {...questions} />}</Loaded>
+      <Loaded from={own}>{start => <Fields own={start} {...questions} />}</Loaded>
     </NavigationView>
   );
 }

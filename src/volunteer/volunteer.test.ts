@@ -129,7 +129,7 @@ test('an application is agreed to and the dialogue ended: one tap leads back to 
   const app = await openApp({ route: 'c2c_gk_volunteer_application', account: volunteerSide });
   expect(app.text()).toMatch(/周予安[\s\S]*生源地：四川/);
   const banned = { recipient_profile: { basic: { prohibition: true, '*': null }, '*': null }, '*': null };
-  const answer = { volunteer: { get_dialogues: { items: [{ ...banned, id }] } } };
+  const answer = { volunteer: { get_dialogues: { items: [{ ...banned, id, state: 'applying' }] } } };
   app.answer('getDialogues', answer);
   await app.press('同意申请');
   expect(app.toasts.at(-1)).toBe('操作失败，对方账号涉嫌违规，被封禁');
@@ -152,8 +152,17 @@ test('an application is agreed to and the dialogue ended: one tap leads back to 
   expect(app.sent('setDialogueState').at(-1)).toEqual({ dialogue_id: id, state: 'to_be_evaluated' });
   expect(app.screens().at(-1)).toBe('c2c_gk_volunteer_communications');
   expect(app.text()).toContain('考生未评价');
+  app.answer('getDialogues', noConnection);
   await app.press('test_left_nav_button');
   expect(app.screens()).toEqual(['main_tab', 'c2c_gk_volunteer_application']);
+  expect(app.text()).toMatch(/点击刷新[\s\S]*周予安/);
+  app.answer('getDialogues', undefined);
+  const told = app.sent('setDialogueState').length;
+  await app.wait(1000);
+  await app.press('同意申请');
+  expect(app.text()).toContain('考生未评价');
+  expect(app.sent('setDialogueState')).toHaveLength(told);
+  await app.back();
   expect(app.sent('getDialogues').at(-1)).toEqual({ state: 'applying', size: 6, offset: 0 });
   expect(app.text()).not.toContain('周予安');
 });
@@ -183,6 +192,9 @@ test('a form waits for what the service knows of the user, and the side is told 
 
 test('a new profile that does not come after the first save is asked for before the second', async () => {
   const app = await openApp({ route: 'c2c_gk_apply_describe', params: { uuid: 'gu-beichuan' }, account: newcomer });
+  await app.type('比如：', '想');
+  await app.type('比如：', '');
+  expect(app.text()).toContain('请填写你的答疑描述');
   await app.type('比如：', '想学建筑');
   app.answer('volunteer.get_profile', noConnection);
   await app.press('完成');
@@ -192,6 +204,20 @@ test('a new profile that does not come after the first save is asked for before 
   await app.press('完成');
   expect(app.sent('updateProfile').map(({ id }) => id)).toEqual([undefined, 'vp-1']);
   expect(app.screens().at(-1)).toBe('c2c_gk_apply_success');
+});
+
+test('an application goes out once, also when the own profile does not come at once after the save', async () => {
+  const params = { uuid: 'gu-beichuan', id: 'vp-bai' };
+  const app = await openApp({ route: 'c2c_gk_apply_describe', params, account: examinee });
+  let loads = 0;
+  app.answer('volunteer.get_profile', () => (loads++ ? undefined : noConnection));
+  const release = phone.hold('volunteer.create_dialogue');
+  await app.press('完成');
+  await app.wait(1000);
+  await app.press('完成');
+  release();
+  await app.wait(1000);
+  expect([app.sent('volunteer.create_dialogue').length, app.screens().at(-1)]).toEqual([1, 'c2c_gk_apply_success']);
 });
 
 test('nothing of a former account stands in the forms of the next one', async () => {
@@ -216,6 +242,34 @@ test.each([
   await app.press('申请答疑');
   expect(app.toasts).toEqual(obstacle ? [obstacle] : []);
   expect(app.screens().at(-1)).toBe(obstacle ? 'c2c_gk_volunteer_detail' : 'c2c_gk_apply_info');
+});
+
+test('who comes back from an application cannot send another before the page knows of it', async () => {
+  const app = await openApp({ route: 'c2c_gk_volunteer_detail', params: { id: 'vp-bai' }, account: examinee });
+  await app.open('settings');
+  app.answer('volunteerProfile', noConnection);
+  await app.back();
+  await app.open('settings');
+  const volunteer_info = { applying_status: 'applying', setting: { is_open: true, '*': null }, '*': null };
+  const profile = { basic: { id: 'vp-bai', '*': null }, volunteer_info, '*': null };
+  app.answer('volunteerProfile', later({ volunteer: { get_profile_by_id: profile } }));
+  await app.back();
+  await app.press('申请答疑');
+  await app.wait(2000);
+  expect([app.toasts, app.screens().length]).toEqual([['您和Ta的答疑尚未完成，无需重复申请'], 2]);
+  expect(app.sent('volunteerProfile')).toHaveLength(3);
+});
+
+test.each([
+  ['has arrived', 'vp-gu', 'c2c_gk_apply_success', []],
+  ['has not', 'vp-bai', 'c2c_gk_apply_describe', ['网络连接错误，请稍后再试。']],
+])('an application whose answer gets lost %s', async (_, id, leadsTo, toasts) => {
+  const params = { uuid: 'gu-beichuan', id };
+  const app = await openApp({ route: 'c2c_gk_apply_describe', params, account: examinee });
+  app.answer('volunteer.create_dialogue', noConnection);
+  await app.press('完成');
+  await app.wait(1000);
+  expect([app.screens().at(-1), app.toasts]).toEqual([leadsTo, toasts]);
 });
 
 test('an experience counts as read after three seconds, and an examinee can keep it', async () => {

@@ -54,6 +54,8 @@ async function start(first: Sky) {
   now.sky = first;
   const { os } = now.opening;
   app = await openApp({ os, language: os === 'ios' ? 'en' : 'cn', route: 'main_tab' });
+  // The console tells of crashes in time, while their own screen is open.
+  app.calls('crashReport');
   // Pages of the web need the network too.
   const given = phone.answers.get.bind(phone.answers);
   phone.answers.get = name => (now.sky === offline && /^https?:/.test(name) ? new Error('offline') : given(name));

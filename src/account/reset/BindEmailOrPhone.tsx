@@ -16,12 +16,12 @@ import { AccountForm, FieldRow, PasswordRow } from './AccountForm';
 export const BindEmailOrPhone = ({ kind }: { kind?: 'phone' | 'email' }) =>
   kind === 'email' ? <BindEmail /> : <BindPhone />;
 
-/** Back to the account's bindings, where the new one shows as soon as it has arrived. */
+/** Back to the account's bindings, where the new one shows. */
 function useLeave() {
   const appState = useAppState();
   const { key } = useRoute();
-  return () => {
-    appState.renewAccount();
+  return (saved: { phone: string } | { email: string }) => {
+    appState.renewAccount(saved);
     NavigationService.close(key);
   };
 }
@@ -46,7 +46,7 @@ const BindPhone = observer(() => {
     {},
     async values => {
       await bindPhone({ ...values, kind: 'bind' });
-      leave();
+      leave({ phone: values.phone });
     },
     { failed: refusedFor(phoneRefusals) },
   );
@@ -100,7 +100,7 @@ const BindEmail = observer(() => {
     async values => {
       if (firstFailing([[isEmail(values.email), 'login_wrong_email_format']])) return;
       await bindEmail(values);
-      leave();
+      leave({ email: values.email });
     },
     { failed: refusedFor(emailRefusals) },
   );

@@ -1,5 +1,4 @@
 import { useRoute } from '@react-navigation/native';
-import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,7 +10,6 @@ import { NativeApi } from '#/core/shell';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { Profile } from '#/data/community/Profile';
 import { setInstituteWithFos } from '#/data/community/profiles';
 import { I18n } from '#/i18n/I18n';
 import { lengthOf } from '#/widgets/form/useForm';
@@ -43,7 +41,7 @@ export const PersonalCenter = observer(() => {
 
   const upload = useAction(async (photo: PickedImage) => {
     await NativeApi.uploadAvatar(photo);
-    await appState.renewAccount();
+    await appState.renewAccount({ new_photo: photo.path });
   });
   // Nothing covers the screen while the phone's own picker is open.
   async function changePhoto(source: 'openCamera' | 'openPicker') {
@@ -77,12 +75,8 @@ export const PersonalCenter = observer(() => {
         field_of_study_key: major_info?.fosKey,
       });
     }
-    // It shows at once, also when the new profile is late or doesn't come.
     const account_user = { ...account.account_user?.dict, name: name || account.userName };
-    runInAction(() => {
-      appState.accountInfo = { account: new Profile({ ...account.dict, account_user, gender, bio: text || '' }) };
-    });
-    appState.renewAccount();
+    appState.renewAccount({ account_user, gender, bio: text || '' });
     NavigationService.close(key);
   });
 

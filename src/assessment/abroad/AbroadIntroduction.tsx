@@ -42,7 +42,7 @@ export function AbroadIntroduction({ kind: asked, enableBack = true }: Props) {
   const start = () =>
     NavigationService.navigate({
       routeName: kind === 'undergraduate' ? 'assessment_overseas_qa' : 'assessment_overseas_target_fos',
-      params: { kind, resultStore: { kind } },
+      params: { kind, resultStore: { kind, draft: {} } },
     });
   return (
     <View style={styles.page}>

@@ -10,7 +10,7 @@ async function answerLast(app: App, questions: number) {
   }
 }
 
-test('a whole run for a doctorate; what has failed alone is sent again', async () => {
+test('a whole run for a doctorate; what is corrected after a failure goes into the same report', async () => {
   const app = await openApp({ route: 'assessment_overseas_introduction', params: { kind: 'phd' } });
   await app.press('开启我的选校之旅');
   expect(app.text()).not.toContain('人文艺术');
@@ -48,15 +48,17 @@ test('a whole run for a doctorate; what has failed alone is sent again', async (
   await app.wait(8000);
   expect(app.toasts).toEqual(['稍后再试']);
   app.answer('/ceping/set', undefined);
-  await app.press('点击刷新');
-  await app.wait(3000);
+  await app.back();
+  await app.type('平均成绩', '3.7');
+  await app.press('下一步');
+  await app.wait(8000);
   expect(app.sent('/ceping/create')).toEqual([expect.objectContaining({ kind: 'liuxue_phd' })]);
   const [first, second] = app.sent('/ceping/set');
-  expect(second).toEqual(first);
+  expect(second!.id).toBe(first!.id);
   expect(second).toMatchObject({
     key: 'data.liuxue',
     value: {
-      gpa4: 3.6,
+      gpa4: 3.7,
       research: 'none',
       publication: 'none',
       recommendation_letter: 'domestic_normal',

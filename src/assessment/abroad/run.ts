@@ -13,6 +13,8 @@ export const kindKey = { undergraduate: 'liuxue_ug', master: 'liuxue_master', ph
 /** What the user has answered so far; each step adds its part and hands on a new record. */
 interface Result {
   kind: AbroadKind;
+  /** The run's record on the service, until the answers are there: all steps share it. */
+  draft?: { id?: string };
   targetFieldOfStudy?: { categoryKey: string; key: string };
   isArtTargetFieldOfStudy?: boolean;
   qa?: Record<string, string>;
@@ -135,13 +137,17 @@ export const abroadReport = (id: string) => ({
 
 /** Sends the run once, however often it is called: each call goes on where the one before has failed. */
 export function submission(result: Result): () => Promise<Destination> {
-  const { kind } = result;
+  const { kind, draft = {} } = result;
   let id: string | undefined;
-  let isWritten = false;
   return async () => {
-    id ??= await createAssessment(kindKey[kind]);
-    if (!isWritten) await writeAssessment({ id, key: 'data.liuxue', value: transOptionsToResultParams(result) });
-    isWritten = true;
+    if (!id) {
+      draft.id ??= await createAssessment(kindKey[kind]);
+      const { id: record } = draft;
+      await writeAssessment({ id: record, key: 'data.liuxue', value: transOptionsToResultParams(result) });
+      id = record;
+      // Other answers after these make another report.
+      draft.id = undefined;
+    }
     // The service needs a moment to make the report.
     await new Promise<void>(resolve => setTimeout(resolve, 2000));
     return { routeName: 'assessment_overseas_report', params: { kind, ...abroadReport(id) } };

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { type School, SchoolField } from '#/cards/SchoolField';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
-import { useBackKey } from '#/core/useBackKey';
 import { required, useForm } from '#/widgets/form/useForm';
 import type { SingleOptionClass } from '#/widgets/pickers/options';
 import { MajorField } from '../frame/MajorField';
@@ -20,11 +19,6 @@ export function TargetField({ kind, resultStore }: AbroadRun) {
   const [categories] = useState(() => targetsFor(kind));
   const [chosen, choose] = useState<string>();
   const category = categories.find(({ key }) => key === chosen);
-  const back = () => choose(undefined);
-  useBackKey(() => {
-    if (!category) return false;
-    back();
-  });
   function open(key: string) {
     choose(key);
     Analytics.sendGAIView(`us${kind}_fos2`);
@@ -47,7 +41,7 @@ export function TargetField({ kind, resultStore }: AbroadRun) {
       question={{ key: category?.key ?? '', title: TARGET, options: category?.options ?? categories }}
       picked={[]}
       onPick={category ? goOn : open}
-      onPrevious={category && back}
+      onPrevious={category && (() => choose(undefined))}
     />
   );
 }

@@ -84,7 +84,7 @@ test('questions: what has failed is done again, and nothing else', async () => {
   expect(app.text()).toContain('61%');
   expect(app.text()).toContain('第1题');
   await app.press('很会');
-  await app.press('上一步');
+  await app.back();
   expect(app.text()).toContain('第1题');
   await app.press('很会');
 

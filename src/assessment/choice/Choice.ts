@@ -6,9 +6,10 @@ const leavesOf = (options: readonly Option[]): Option[] =>
 
 /** What a user has ticked and rated in a tree of options, and which classes are open meanwhile. */
 export class Choice {
+  // Maps tell each row of its own entry alone; a set would draw them all again.
   /** From the top down, one on each level. */
-  private open: readonly Option[] = [];
-  private readonly ticks = observable.set<Option>([], { deep: false });
+  private readonly open = observable.map<Option | undefined, true>([], { deep: false });
+  private readonly ticks = observable.map<Option, true>([], { deep: false });
   private readonly levels = observable.map<Option, number>([], { deep: false });
 
   constructor(
@@ -16,16 +17,16 @@ export class Choice {
     /** The keys of what is ticked from the start. */
     ticked: readonly string[] = [],
   ) {
-    for (const option of leavesOf(options)) if (ticked.includes(option.key)) this.ticks.add(option);
-    makeAutoObservable<this, 'ticks' | 'levels'>(
+    for (const option of leavesOf(options)) if (ticked.includes(option.key)) this.ticks.set(option, true);
+    makeAutoObservable<this, 'open' | 'ticks' | 'levels'>(
       this,
-      { options: false, ticks: false, levels: false },
+      { options: false, open: false, ticks: false, levels: false },
       { autoBind: true, deep: false },
     );
   }
 
   isOpen(option: Option) {
-    return this.open.includes(option);
+    return this.open.has(option);
   }
   isTicked(option: Option) {
     return this.ticks.has(option);
@@ -62,7 +63,7 @@ export class Choice {
   }
 
   toggle(option: Option) {
-    if (!this.ticks.delete(option)) this.ticks.add(option);
+    if (!this.ticks.delete(option)) this.ticks.set(option, true);
     this.closeBeside(option);
   }
   untick(option: Option) {
@@ -76,11 +77,12 @@ export class Choice {
   turn(option: Option) {
     const wasOpen = this.isOpen(option);
     this.closeBeside(option);
-    if (!wasOpen) this.open = [...this.open, option];
+    if (!wasOpen) this.open.set(option, true);
   }
 
   private closeBeside({ parent }: Option) {
-    this.open = parent ? this.open.slice(0, this.open.indexOf(parent) + 1) : [];
+    const open = [...this.open.keys()];
+    for (const one of open.slice(open.indexOf(parent) + 1)) this.open.delete(one);
   }
 
   private wholeOf(options: readonly Option[]) {

@@ -38,6 +38,7 @@ export function ProvinceSelectWithoutNavBar({
   return (
     <FlatList
       data={provinces}
+      contentInsetAdjustmentBehavior="automatic"
       keyExtractor={({ key }) => key}
       renderItem={({ item: { key, name } }) => (
         <QvTouchableHighlight

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   content: { flex: 1 },
-  bar: { gap: 0, paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue },
+  bar: { gap: 0, paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: blue, overflow: 'hidden' },
   next: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
   previous: { flexDirection: 'row', alignItems: 'center', gap: 5, width: 120, height: 50, paddingLeft: 15 },
   nextText: { fontSize: 16, fontWeight: 'bold', color: '#fff' },

@@ -42,8 +42,10 @@ function GaokaoIntroduction({ kind, route }: Props) {
   );
 }
 
-export const FieldIntroduction = () => <GaokaoIntroduction kind="fos" route="assessment_gaokaofos_introduction" />;
+export const GaokaoFieldIntroduction = () => (
+  <GaokaoIntroduction kind="fos" route="assessment_gaokaofos_introduction" />
+);
 
-export const CareerIntroduction = () => (
+export const GaokaoCareerIntroduction = () => (
   <GaokaoIntroduction kind="career_gaokao" route="assessment_gaokaocareer_introduction" />
 );

@@ -148,5 +148,7 @@ test('the abilities begin once there is a record for them, and only one', async 
   await app.wait(1000);
   await goThrough(app, '继续', '说不准');
   expect(app.text()).toContain('51%');
+  await app.press('test_left_nav_button');
+  expect(app.text()).toContain('50%');
   expect(app.sent('createFosCeping')).toHaveLength(2);
 });

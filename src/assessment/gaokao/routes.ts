@@ -2,13 +2,13 @@ import type { Routes } from '#/core/routes';
 import { Abilities, AbilitiesAhead, GeneralKnowledge, Knowledge, Skills, Tendencies } from './abilities';
 import { GaokaoBackground } from './GaokaoBackground';
 import { GaokaoGeneration } from './GaokaoGeneration';
-import { CareerIntroduction, FieldIntroduction } from './GaokaoIntroduction';
+import { GaokaoCareerIntroduction, GaokaoFieldIntroduction } from './GaokaoIntroduction';
 import { GaokaoReport } from './GaokaoReport';
 import { Awards, Courses, Declaration, InterestingCareers } from './interests';
 
 export const gaokaoRoutes = {
-  assessment_gaokaofos_introduction: { screen: () => FieldIntroduction, noSwipe: true },
-  assessment_gaokaocareer_introduction: { screen: () => CareerIntroduction, noSwipe: true },
+  assessment_gaokaofos_introduction: { screen: () => GaokaoFieldIntroduction, noSwipe: true },
+  assessment_gaokaocareer_introduction: { screen: () => GaokaoCareerIntroduction, noSwipe: true },
   assessment_gaokaofos_interest_select: { screen: () => Declaration, noSwipe: true },
   assessment_gaokaofos_career_select: { screen: () => InterestingCareers, noSwipe: true },
   assessment_gaokaofos_course_select: { screen: () => Courses, noSwipe: true },

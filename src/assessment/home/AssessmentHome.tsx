@@ -29,7 +29,8 @@ export function AssessmentHome({ defaultTab = 0, ...filter }: Filter & { default
           {
             key: 'reports',
             title: t.ceping_home_my_reports,
-            render: () => <ReportList {...filter} onGoTesting={() => turnTo(0)} />,
+            // Who comes for the reports finds all of them, also from before the plan has changed.
+            render: () => <ReportList {...(defaultTab ? {} : filter)} onGoTesting={() => turnTo(0)} />,
           },
         ]}
       />
@@ -47,7 +48,7 @@ function Tiles(filter: Filter) {
   const kinds = kindsOf(filter);
   const shown = groups.filter(([group]) => filter.cepingListType?.includes(group) ?? true);
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.tiles}>
+    <ScrollView contentInsetAdjustmentBehavior="automatic" style={styles.page} contentContainerStyle={styles.tiles}>
       {shown.map(([group, title]) => (
         <View key={group}>
           {shown.length > 1 && (

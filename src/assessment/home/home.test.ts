@@ -14,8 +14,8 @@ const items = [
 const answers = { getCepingList: { ceping: { list_new: { items } } } };
 
 test('the reports of one group are those that are finished; closing one leads back to them', async () => {
-  const params = { cepingListType: ['gaokao'], defaultTab: 1 };
-  const app = await openApp({ route: 'assessment_home_list', params, answers });
+  const app = await openApp({ route: 'assessment_home_list', params: { cepingListType: ['gaokao'] }, answers });
+  await app.press('我的报告');
   expect(app.text().split('\n').slice(-4)).toEqual([
     '高考报考测评',
     '你在2024/05/06完成了本次测评',
@@ -33,11 +33,17 @@ test('the reports of one group are those that are finished; closing one leads ba
 });
 
 test('a career report needs the abilities too; without any report one goes testing', async () => {
-  const params = { cepingListType: ['zhiye'], defaultTab: 1 };
-  const app = await openApp({ route: 'assessment_home_list', params, answers });
+  const app = await openApp({ route: 'assessment_home_list', params: { cepingListType: ['zhiye'] }, answers });
+  await app.press('我的报告');
   expect(app.text()).toContain('还没有测评报告?');
   await app.press('马上去测');
   expect(app.tabs()).toEqual(['测评列表']);
+});
+
+test('who comes for the own reports finds those of every group', async () => {
+  const params = { cepingListType: ['liuxue'], defaultTab: 1 };
+  const app = await openApp({ route: 'assessment_home_list', params, answers });
+  expect(app.text()).toMatch(/高考职业测评[\s\S]*美国本科申请选校测评/);
 });
 
 test('a guest has no reports, and nothing is asked', async () => {

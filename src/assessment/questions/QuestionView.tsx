@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { useBackKey } from '#/core/useBackKey';
+import { BackItem } from '#/widgets/frame/barItems';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
@@ -17,8 +19,9 @@ interface Props<Key extends string | number> extends Omit<StepProps, 'title'> {
   /** The keys of what is highlighted or, with `onNext`, ticked. */
   picked: readonly Key[];
   onPick: (key: Key) => void;
-  /** The button below the answers: back to the question before, or on from several ticks. */
+  /** Back to the question before: by the button below the answers, the arrow of the bar and Android's back key. */
   onPrevious?: () => void;
+  /** On from several ticks: the button that takes the other one's place. */
   onNext?: () => void;
   /** Something has failed: this takes the place of the answers. */
   onRetry?: () => void;
@@ -28,6 +31,7 @@ interface Props<Key extends string | number> extends Omit<StepProps, 'title'> {
 /** One question with its answers. It keeps nothing: `ServiceQuestions` and `LocalQuestions` lead through many. */
 export function QuestionView<Key extends string | number>(props: Props<Key>) {
   const { question, picked, onPick, onPrevious, onNext, onRetry, busy, ...step } = props;
+  useBackKey(() => (onPrevious ? onPrevious() : false));
   const bar = onNext ? (
     <NextBar onPress={onNext} />
   ) : (
@@ -38,7 +42,13 @@ export function QuestionView<Key extends string | number>(props: Props<Key>) {
     )
   );
   return (
-    <Step {...step} title={onRetry ? undefined : question?.title} busy={busy} bar={bar}>
+    <Step
+      left={onPrevious && <BackItem handler={onPrevious} />}
+      {...step}
+      title={onRetry ? undefined : question?.title}
+      busy={busy}
+      bar={bar}
+    >
       {onRetry ? (
         <NetworkErrorRetryView whenTappedRetry={onRetry} />
       ) : (

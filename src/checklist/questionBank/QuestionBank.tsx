@@ -23,7 +23,7 @@ interface Props {
 const script = `(() => {
   const { postMessage } = window;
   window.postMessage = (...message) => {
-    ReactNativeWebView.postMessage(message[0]);
+    ReactNativeWebView.postMessage(String(message[0]));
     postMessage.apply(window, message);
   };
 })(); true;`;

@@ -7,6 +7,7 @@ import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import type { Querier } from '#/core/Querier';
 import { NativeGateway } from '#/core/shell';
 import { threadUrl } from '#/core/siteAddresses';
 import { formatTime } from '#/core/times';
@@ -72,7 +73,7 @@ export const AnswerView = observer(({ threadID, replyID = '', onDelete, onLoad }
     onLoad?.();
   });
   // It outlives a failed load, with the words in it.
-  const composer = useComposer({ thread_id: threadID, reply_id: replyID }, loaded.refreshChanged);
+  const composer = useComposer({ thread_id: threadID, reply_id: replyID }, loaded);
   const remove = useAction(async () => {
     await deletePost('reply', { thread_id: threadID, reply_id: replyID });
     NavigationService.close(key);
@@ -154,7 +155,12 @@ const Page = observer(
     const openComments = () =>
       navigate({
         routeName: 'comment_list',
-        params: { threadID, replyID, onRequestReload: refresh, gaKey: `qa_${label}_all_comment` },
+        params: {
+          threadID,
+          replyID,
+          onRequestReload: (hasChanged?: boolean) => (hasChanged ? refreshChanged() : refresh()),
+          gaKey: `qa_${label}_all_comment`,
+        },
       });
 
     const write = () => onWrite(isOwn ? answer : undefined);
@@ -285,15 +291,17 @@ type AnswerIds = { thread_id: string; reply_id: string };
 const labelOf = ({ thread_id, reply_id }: AnswerIds) => `answer_t-${thread_id}-r-${reply_id}`;
 
 /** The comment that the user writes. A reply names the one it answers until the cursor leaves the line. */
-function useComposer(ids: AnswerIds, refresh: () => void) {
+function useComposer<V>(ids: AnswerIds, page: Querier<V, { answer: Answer } | null>) {
+  const { uuid } = useAppState();
   const label = labelOf(ids);
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
   const { input, draft, bar } = useWriting(async body => {
     Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
-    await addComment(body, ids);
-    input.current?.blur();
-    refresh();
+    await addComment(body, ids, { uuid, known: page.refreshing ? undefined : page.value?.answer.userComments });
+    // Unless the user writes on.
+    if (!draft.text) input.current?.blur();
+    page.refreshChanged();
   });
   return {
     isActive,
@@ -306,7 +314,8 @@ function useComposer(ids: AnswerIds, refresh: () => void) {
     bar: {
       ...bar,
       box: !isActive && <CommentBox onPress={() => setActive(true)} />,
-      autoFocus: true,
+      // Not when a comment comes back that could not be sent.
+      autoFocus: isActive,
       onFocus: () => setActive(true),
       onBlur() {
         setActive(false);

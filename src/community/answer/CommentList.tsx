@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
 import { Analytics } from '#/core/Analytics';
 import { useAction } from '#/core/useAction';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
+import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import type { PostIds } from '#/data/community/Thread';
@@ -27,45 +28,54 @@ interface Props {
   targetUser?: string;
   /** Names the page view. */
   gaKey?: string;
-  /** The comments have been asked for, or one has been liked. */
-  onRequestReload?: () => void;
+  /** The comments have been asked for, or one has been liked. `hasChanged`: the user has written or deleted one. */
+  onRequestReload?: (hasChanged?: boolean) => void;
 }
 
 /** All comments on a question, an answer or a programme, and a line to write one more. */
 export const CommentListWithNavBar = observer(
   ({ threadID, replyID, type, programID = '', commentAuthorID = '', gaKey, onRequestReload, ...props }: Props) => {
+    const { uuid } = useAppState();
     const [thread, setThread] = useState(threadID);
     const [targetUser, setTargetUser] = useState(props.targetUser ?? '');
     const [reported, setReported] = useState<PostIds>();
 
+    const hasChanged = useRef(false);
     async function load(ids: { id: string; reply_id?: string }) {
       try {
         return await getComments(ids);
       } finally {
-        onRequestReload?.();
+        onRequestReload?.(hasChanged.current);
+        hasChanged.current = false;
       }
     }
     const post = useLoad(load, thread ? { id: thread, reply_id: replyID } : null);
     const { comments = [], golden_comment } = post.value ?? {};
     const golden = golden_comment?.content.body ? golden_comment : null;
     const hasFailed = post.result.status === 'error';
+    function refreshChanged() {
+      hasChanged.current = true;
+      return post.refreshChanged();
+    }
     usePageView(gaKey);
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
     const { input, bar } = useWriting(async text => {
       const body = targetUser + text;
+      const by = { uuid, known: post.refreshing ? undefined : post.value?.userComments };
       if (type === 'program') {
-        setThread((await programAddComment({ comment_author_id: commentAuthorID, id: programID, body })).thread_id);
+        const comment = { comment_author_id: commentAuthorID, id: programID, body };
+        setThread((await programAddComment(comment, by)).thread_id);
       } else {
         Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
-        await addComment(body, ids);
+        await addComment(body, ids, by);
       }
-      post.refreshChanged();
+      refreshChanged();
     });
     const remove = useAction(async (comment_id: string) => {
       await deletePost('comment', { ...ids, comment_id });
-      await post.refreshChanged();
+      await refreshChanged();
     });
     function reply(to: string) {
       setTargetUser(to);

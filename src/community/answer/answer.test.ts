@@ -42,22 +42,39 @@ test('a reply to a comment under an answer', async () => {
   await app.press('回复', 0);
   expect(app.text()).toContain('@小王: \n发送');
   await app.type('发表评论', '@小王: 谢谢');
-  app.answer('/api/comment/add/', new Error('No connection'));
-  await app.press('发送');
+  // What the user goes on to write meanwhile stays behind what comes back, and alone when nothing does.
+  for (const [answer, sent, left] of [
+    [new Error('No connection'), '@小王: 谢谢', '@小王: 谢谢还有'],
+    [{ id: 'c6' }, '@小王: 谢谢还有', '还有'],
+  ] as const) {
+    let take = () => {};
+    app.answer('/api/comment/add/', new Promise(resolve => (take = () => resolve(answer))));
+    await app.press('发送');
+    await app.type('发表评论', '还有');
+    take();
+    await app.wait(1000);
+    expect(app.sent('/api/comment/add/').at(-1)).toEqual({ ...ids, body: sent });
+    expect(app.text()).toContain(`\n${left}\n`);
+  }
   expect(app.toasts).toHaveLength(1);
-  expect(app.text()).toContain('@小王: 谢谢\n发送');
-
-  let take = () => {};
-  app.answer('/api/comment/add/', new Promise(resolve => (take = () => resolve({ id: 'c6' }))));
-  await app.wait(1000);
-  await app.press('发送');
-  await app.type('发表评论', '@小王: 谢谢还有');
-  take();
-  await app.wait(100);
-  expect(app.sent('/api/comment/add/').at(-1)).toEqual({ ...ids, body: '@小王: 谢谢' });
   expect(app.hits.at(-1)).toMatchObject({ ec: 'content', ea: 'comment', el: 'answer_t-t1-r-2_comment_u7' });
-  expect(app.text()).toMatch(/\)\n还有\n/);
   expect(app.sent('getAnswer')).toHaveLength(3);
+  // The keyboard goes with the last word, and doesn't come by itself with one that couldn't be sent.
+  const { blur } = jest.requireActual('react-native').TextInput.prototype;
+  expect(blur).not.toHaveBeenCalled();
+  app.answer('/api/comment/add/', { id: 'c7' });
+  await app.press('发送');
+  expect(blur).toHaveBeenCalledTimes(1);
+  await app.wait(1000);
+  await app.type('发表评论', '再见');
+  let fail = () => {};
+  app.answer('/api/comment/add/', new Promise(resolve => (fail = () => resolve(new Error('No connection')))));
+  await app.press('发送');
+  await app.blur('发表评论');
+  fail();
+  await app.wait(1000);
+  const { screen } = jest.requireActual('@testing-library/react-native/pure');
+  expect(screen.getByDisplayValue('再见').props.autoFocus).toBe(false);
 
   app.answer('getAnswer', { qa: { reply_get: null } });
   await app.open('answer', page);
@@ -95,7 +112,8 @@ test('authors delete their answers, which closes no other screen', async () => {
 });
 
 test('the best comment leads the list; likes and replies', async () => {
-  const typed = { content: { body: '<600和>650\n都行' } };
+  const hidden = '<!--StartFragment--><style>\np{}</style><script>if (a<b) c()</script><p hidden><video controls><o:p>';
+  const typed = { content: { body: `${hidden}GPA<a 且 TOEFL>100 的<br><b>呢</b>\n<600和>650 都行<button>` } };
   const comments = [comment('c1', typed), comment('c2', { liked: true }), comment('c3', { content: { body: '' } })];
   const get = { id: 't1', golden_comment: comments[1], comments };
   const onRequestReload = jest.fn();
@@ -105,7 +123,7 @@ test('the best comment leads the list; likes and replies', async () => {
     answers: { getQuestionComments: { qa: { get } } },
   });
   expect(app.text()).toMatch(
-    /^ 2条评论\n小王\n2 天前\n神评\nc2 说\n4\n举报\n小王\n2 天前\n<600和>650\n都行\n4\n举报\n发表评论\n发送$/,
+    /^ 2条评论\n小王\n2 天前\n神评\nc2 说\n4\n举报\n小王\n2 天前\nGPA<a 且 TOEFL>100 的\n呢\n<600和>650 都行\n4\n举报\n发表评论\n发送$/,
   );
 
   await app.press('赞', 0);

@@ -11,7 +11,7 @@ export function useAnswering(threadID: string, onAnswered: (isNew: boolean) => u
   const { run, busy } = useAction(async (body: string, own?: Answer) => {
     if (own) await editAnswer({ thread_id: threadID, reply_id: own.id, body });
     else {
-      await addAnswer({ thread_id: threadID, body });
+      await addAnswer({ thread_id: threadID, body }, appState.uuid);
       appState.renewAccount();
     }
     await onAnswered(!own);

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { NavigationService } from '#/core/navigation';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { saysSomething } from './editorHtml';
 import { RichEditor } from './RichEditor';
-import { useLeaveGuard } from './useLeaveGuard';
 
 interface Props {
   /** Of the question. */

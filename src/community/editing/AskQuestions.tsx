@@ -16,32 +16,36 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { ClearableInput } from '#/widgets/search/ClearableInput';
 import { saysSomething } from './editorHtml';
 import { RichEditor } from './RichEditor';
 import { type QuestionTag, TagItemView } from './TagItemView';
-import { useLeaveGuard } from './useLeaveGuard';
 
 const { navigate, replace } = NavigationService;
 
 interface Props {
-  /** The title of a tag that the question has from the start. */
+  /** The service's word for a tag that the question has from the start. */
   defaultTag?: string;
+  /** What the user knows it by, where that differs. */
+  defaultTagName?: string;
   /** A field of study that the question belongs to, besides its tags. */
   fosKey?: string;
 }
 
 /** Writes a question. Until the user goes on, questions that others have asked under such a title stand in the text's place. */
-export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
+export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Props) => {
   const { t } = I18n;
   const appState = useAppState();
   const { key } = useRoute();
   const [typed, setTyped] = useState('');
   const [isTyping, setTyping] = useState(false);
   const [html, setHtml] = useState('');
-  const [tags, setTags] = useState<QuestionTag[]>(defaultTag ? [{ title: defaultTag, selected: true }] : []);
+  const [tags, setTags] = useState<QuestionTag[]>(
+    defaultTag ? [{ word: defaultTag, title: defaultTagName || defaultTag, selected: true }] : [],
+  );
   usePageView('qa_question_new');
 
   const title = typed.replace(/[\n\r|]/g, ' ').replace(/\\/g, '');
@@ -59,11 +63,12 @@ export const AskQuestions = observer(({ defaultTag, fosKey }: Props) => {
       return NativeGateway.toast(t.choose_topic);
     }
     if (await checkDailyLimit()) return NativeGateway.toast(t.released_err);
-    const threadID = await askQuestion({
+    const question = {
       title,
       body: saysSomething(html) ? html : '',
-      tags: [...tags.map(tag => tag.title), ...(fosKey ? [fosKey] : [])],
-    });
+      tags: [...tags.map(tag => tag.word), ...(fosKey ? [fosKey] : [])],
+    };
+    const threadID = await askQuestion(question, appState.uuid);
     appState.renewAccount();
     leave(() => replace({ routeName: 'question', params: { threadID } }, 'main', key));
   });
@@ -199,8 +204,8 @@ const TagRow = ({ tags, onAdd, onDelete }: TagRowProps) => (
         {tags.length ? `${I18n.t.topic}(${tags.length}/5)` : I18n.t.add_tags}
       </Text>
     </QvTouchableOpacity>
-    {tags.map(({ title }, index) => (
-      <TagItemView key={title} title={title} isDelete onDelete={() => onDelete(index)} style={styles.tag} />
+    {tags.map(({ word, title }, index) => (
+      <TagItemView key={word} title={title} isDelete onDelete={() => onDelete(index)} style={styles.tag} />
     ))}
   </ScrollView>
 );

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import {
   EnrichedTextInput,
@@ -74,6 +75,8 @@ export function RichEditor({
   useEffect(() => {
     if (isSending) editor.current?.blur();
   }, [isSending]);
+  // `Keyboard.dismiss` doesn't know the editor.
+  useFocusEffect(useCallback(() => () => editor.current?.blur(), []));
   function report(html: string) {
     if (!text || last.current === undefined || html === last.current) return;
     last.current = html;

@@ -5,22 +5,26 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
+import type { Tag } from '#/data/community/Tag';
 import { searchQATags, searchTag } from '#/data/community/tags';
 import { I18n } from '#/i18n/I18n';
 import { LeftItem, RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { SearchTextInput } from '#/widgets/search/SearchTextInput';
 import { type QuestionTag, TagItemView } from './TagItemView';
-import { useLeaveGuard } from './useLeaveGuard';
 
 const { goBack } = NavigationService;
 
 const LIMIT = 5;
+
+/** Those that can be shown and sent. */
+const named = (tags: Tag[]) => tags.filter(({ name, word }) => name && word);
 
 interface Props {
   /** Those chosen so far. */
@@ -39,19 +43,19 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
   const leave = useLeaveGuard(true, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
   usePageView('qa_tag_new');
 
-  const isNew = (title: string) => !chosen.some(tag => tag.title === title);
-  const others = [...new Set(suggested.value)].filter(isNew);
-  const tags = [...chosen, ...others.map(title => ({ title, selected: false }))];
+  const others = named(suggested.value ?? []).map(({ word, name }) => ({ word, title: name, selected: false }));
+  const all = [...chosen, ...others];
+  const tags = all.filter(({ word }, at) => all.findIndex(tag => tag.word === word) === at);
   const selected = tags.filter(tag => tag.selected);
   const isFull = selected.length >= LIMIT;
 
-  function select(title: string, on = true) {
-    if (!on || !isFull) setChosen(tags.map(tag => (tag.title === title ? { title, selected: on } : tag)));
+  function select(word: string, on = true) {
+    if (!on || !isFull) setChosen(tags.map(tag => (tag.word === word ? { ...tag, selected: on } : tag)));
   }
-  function add(title: string) {
+  function add({ word, name }: Tag) {
     setQ('');
-    if (tags.some(tag => tag.title === title)) select(title);
-    else if (!isFull) setChosen([{ title, selected: true }, ...chosen]);
+    if (tags.some(tag => tag.word === word)) select(word);
+    else if (!isFull) setChosen([{ word, title: name, selected: true }, ...chosen]);
   }
   function submit() {
     onSubmit(selected);
@@ -79,21 +83,21 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
       {q && !isFull ? (
         <BaseFlatList
           request={searchTag}
-          keyExtractor={({ name }) => name}
+          keyExtractor={({ word }) => word}
           variables={{ q }}
-          rows={found => found.filter(tag => tag.name)}
+          rows={named}
           more={found => found.length === 20 || undefined}
-          renderItem={({ item: { name } }) => (
-            <QvTouchableOpacity accessibilityRole="button" onPress={() => add(name)} style={styles.row}>
-              <Text style={styles.name}>{name}</Text>
+          renderItem={({ item }) => (
+            <QvTouchableOpacity accessibilityRole="button" onPress={() => add(item)} style={styles.row}>
+              <Text style={styles.name}>{item.name}</Text>
             </QvTouchableOpacity>
           )}
         />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
           <Text style={styles.hint}>{t.ask_accurate_tags_will_contribute_to_more_views_and_answers}</Text>
-          {tags.map(tag => (
-            <TagItemView key={tag.title} {...tag} onSelect={() => select(tag.title, !tag.selected)} />
+          {tags.map(({ word, ...tag }) => (
+            <TagItemView key={word} {...tag} onSelect={() => select(word, !tag.selected)} />
           ))}
           {suggested.result.status === 'error' && <RetryLine onPress={suggested.refresh} />}
         </ScrollView>

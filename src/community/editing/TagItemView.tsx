@@ -6,6 +6,8 @@ import { texts } from '#/widgets/frame/sharedStyles';
 
 /** A tag of a question that is being written. */
 export interface QuestionTag {
+  /** What the service knows it by; the title is in the user's language. */
+  word: string;
   title: string;
   selected: boolean;
 }
@@ -48,7 +50,7 @@ export const TagItemView = ({ title, selected, onSelect, isDelete, onDelete, sty
 
 const styles = StyleSheet.create({
   chip: {
-    height: 20,
+    minHeight: 20,
     maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',

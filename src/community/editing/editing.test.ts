@@ -39,9 +39,9 @@ test('an answer is posted with its formats, links and pictures; a refused one co
 
   app.answer(add, new Error('No connection'));
   await app.press('提交');
+  await app.wait(1000);
   expect(app.toasts).toHaveLength(1);
   app.answer(add, undefined);
-  await app.wait(1000);
   await app.press('提交');
   const link = '<a href="https://a.cn/x">https://a.cn/x</a>';
   const picture = /<img src="https:\/\/cdn\.test\/qa\/[\w-]+\.jpg" width="70%" height="auto">/;
@@ -49,6 +49,14 @@ test('an answer is posted with its formats, links and pictures; a refused one co
   expect(first!.body.replace(picture, '…')).toBe(`<p>a &amp; <b>b</b>${link}…</p>`);
   expect(second).toEqual(first);
   expect(top(app).routeName).toBe('question');
+});
+
+test('the keyboard of the editor goes when another page opens', async () => {
+  const app = await openApp({ route: 'question_ask' });
+  const hide = jest.fn();
+  phone.on('keyboardDidHide', hide);
+  await app.open('question', { threadID: 'q01' });
+  expect(hide).toHaveBeenCalledTimes(1);
 });
 
 test('the own answer can be posted once it has changed, but not without a word', async () => {
@@ -110,6 +118,7 @@ test('a question is asked past those that others have asked', async () => {
   app.answer('/threads/add', new Error('No connection'));
   await app.wait(1000);
   await app.press('发布');
+  await app.wait(1000);
   expect(app.toasts).toHaveLength(2);
 
   app.answer('/threads/add', { id: 't9' });
@@ -148,7 +157,8 @@ test('tags are suggested, searched and handed back, five at most', async () => {
     qa: { tag_search: { items: names.map(cn => ({ name: { cn, en: '' } })) } },
   });
   const onSubmit = jest.fn();
-  const tags = ['一', '二', '三'].map(title => ({ title, selected: true }));
+  const chosen = (...words: string[]) => words.map(word => ({ word, title: word, selected: true }));
+  const tags = chosen('一', '二', '三');
   const app = await openApp({
     route: 'select_tags',
     params: { tags, questionTitle: '怎么学', onSubmit },
@@ -169,6 +179,29 @@ test('tags are suggested, searched and handed back, five at most', async () => {
   await app.back();
   await app.press('取消');
   await app.press('完成');
-  expect(onSubmit.mock.calls).toEqual([[['五', '一', '三', '四'].map(title => ({ title, selected: true }))]]);
+  expect(onSubmit.mock.calls).toEqual([[chosen('五', '一', '三', '四')]]);
   expect(top(app).routeName).toBe('main_tab');
+});
+
+test('in English the tags show their English names, and the service gets its own', async () => {
+  const found = (cn: string, en: string) => ({ qa: { tag_search: { items: [{ name: { cn, en } }] } } });
+  const app = await openApp({
+    language: 'en',
+    route: 'question_ask',
+    params: { defaultTag: '物理', defaultTagName: 'Physics' },
+    answers: { searchTags: found('化学', 'Chemistry'), searchTag: found('生物', 'Biology') },
+  });
+  await app.type('Your question, please be specific', 'How to learn?');
+  await app.wait(500);
+  await app.press('Continue');
+  await app.press('+ Tags(1/5)');
+  await app.press('Chemistry');
+  await app.type('Search tags', 'bio');
+  await app.wait(500);
+  await app.press('Biology');
+  await app.press('Done');
+  expect(app.text()).toContain('Tags(3/5)\nBiology\nPhysics\nChemistry');
+  await app.wait(1000);
+  await app.press('Submit');
+  expect(app.sent('/threads/add')).toEqual([expect.objectContaining({ tags: '生物,物理,化学' })]);
 });

@@ -54,7 +54,7 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
     refuse(answer);
     NativeGateway.toast(t.invited_successfully);
     done();
-    invited.refresh().then(() => list.current?.renew());
+    invited.refreshChanged().then(() => list.current?.renew());
   };
   const isInvited = ({ uuid }: Profile) => invited.value?.some(user => user.uuid === uuid);
 

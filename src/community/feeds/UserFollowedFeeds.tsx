@@ -1,16 +1,17 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { TagRowWithFollow } from '#/cards/TagRowWithFollow';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
+import { useRefreshOnFocus } from '#/core/useLoad';
 import { type FollowedKind, getUserFollowsByKind } from '#/data/community/follows';
+import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
-import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { Skeleton } from '#/widgets/frame/Skeleton';
 import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
+import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 
 /** Where the topic square has more of the same kind. */
 const squares: Record<FollowedKind, string> = {
@@ -22,48 +23,47 @@ const squares: Record<FollowedKind, string> = {
 
 /** The tags of one kind that the user follows. */
 export function UserFollowedFeeds({ kind, title }: { kind: FollowedKind; title: string }) {
-  const tags = useLoad(getUserFollowsByKind, { kind });
-  useRefreshOnFocus(tags);
+  const list = useRef<BaseFlatListRef<Tag>>(null);
+  useRefreshOnFocus(() => list.current?.renew());
   const openSquare = () =>
     NavigationService.navigate({ routeName: 'all_tags_with_navbar', params: { defaultKindKey: squares[kind] } });
   return (
     <NavigationView title={title}>
-      <Loaded from={tags} waiting={<Skeleton rows />}>
-        {all => (
-          <FlatList
-            data={all.filter(tag => tag.description)}
-            keyExtractor={tag => tag.key}
-            style={sharedStyles.ground}
-            contentContainerStyle={styles.content}
-            renderItem={({ item }) => (
-              <QvTouchableHighlight
-                accessibilityRole="link"
-                underlayColor={Colors.tapEffectColor}
-                onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
-                style={sharedStyles.cardAround}
-              >
-                <View>
-                  <TagRowWithFollow tag={item} withDescription iconStyle={styles.logo} />
-                </View>
-              </QvTouchableHighlight>
-            )}
-            ListFooterComponent={
-              <ShadowButton
-                title={I18n.t.follow_more}
-                style={styles.more}
-                textStyle={styles.moreText}
-                onPress={openSquare}
-              />
-            }
-          />
+      <BaseFlatList
+        {...ofCards}
+        ref={list}
+        request={getUserFollowsByKind}
+        variables={{ kind }}
+        rows={all => all.filter(tag => tag.description)}
+        more={() => false}
+        keyExtractor={tag => tag.key}
+        renderItem={({ item }) => (
+          <QvTouchableHighlight
+            accessibilityRole="link"
+            underlayColor={Colors.tapEffectColor}
+            onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: item.key } })}
+            style={sharedStyles.cardAround}
+          >
+            <View>
+              <TagRowWithFollow tag={item} withDescription iconStyle={styles.logo} />
+            </View>
+          </QvTouchableHighlight>
         )}
-      </Loaded>
+        ListEmptyComponent={null}
+        footer={
+          <ShadowButton
+            title={I18n.t.follow_more}
+            style={styles.more}
+            textStyle={styles.moreText}
+            onPress={openSquare}
+          />
+        }
+      />
     </NavigationView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10 },
   logo: { width: 60, height: 60, borderRadius: 30 },
   more: { marginVertical: 60 },
   moreText: { paddingHorizontal: 20, fontSize: 18, fontWeight: 'bold' },

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(188, 188, 188, 0.37)',
     overflow: 'hidden',
   },
-  background: { position: 'absolute', left: 0, width: '100%', height: '100%' },
+  background: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   squareText: { ...texts.rowTitle, flex: 1 },
   count: { ...texts.text, color: Colors.text_lv2 },
   end: { ...texts.text, paddingTop: 4, paddingBottom: 60, textAlign: 'center', color: Colors.text_lv2 },

@@ -59,7 +59,12 @@ test('who follows nothing gets tags to begin with, but not when the service fail
     account: { orientation_aim: 'domestic_graduate', orientation_degree: 'undergraduate' },
     answers: {
       getMyFollowTagsNum: new Error('No connection'),
-      getTagList: { qa: { tag1: { key: 'k', name: { cn: '保研', en: 'Recommended' }, is_followed_2: false } } },
+      getTagList: {
+        qa: {
+          tag0: { key: 'nameless' },
+          tag1: { key: 'k', name: { cn: '保研', en: 'Recommended' }, is_followed_2: false },
+        },
+      },
     },
   });
   await app.press('Experiences');
@@ -68,6 +73,7 @@ test('who follows nothing gets tags to begin with, but not when the service fail
   app.answer('getMyFollowTagsNum', following(0));
   await app.press('Refresh');
   expect(app.text()).toMatch(/You have not followed topic.*Recommended/s);
+  expect(app.text()).not.toContain('nameless');
 
   await app.press('+ Follow');
   expect(app.sent('/api/follow/')).toEqual([{ kind: 'tag', entity_id: 'k' }]);

@@ -8,11 +8,11 @@ import { type HomeRecommendationStore, useHomeRecommendationStore } from '#/data
 import { TutorialCategories } from '#/discipline/tutorials/TutorialCategories';
 import { I18n } from '#/i18n/I18n';
 import { CaseList } from '#/opportunity/cases/CaseList';
+import { BaseView } from '#/widgets/frame/BaseView';
 import { GuideMask } from '#/widgets/frame/GuideMask';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
 import { HomeFollow } from './HomeFollow';
 import { QAPage } from './QAPage';

@@ -51,7 +51,7 @@ export const RecommendedFollowTags = observer(({ followsNothing }: { followsNoth
         {list => (
           <View style={styles.tags}>
             {list
-              .filter(({ key }) => key)
+              .filter(({ key, cnName }) => key && cnName)
               .map(tag => (
                 <TagRowWithFollow
                   key={tag.key}

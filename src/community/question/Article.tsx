@@ -7,7 +7,7 @@ import { BottomBar } from '#/widgets/frame/BottomBar';
 import { CommentBox } from '#/widgets/inputs/WritingBar';
 import { BookmarkButton, PostButton } from '../buttons';
 import { Body } from './Description';
-import { ThreadPage, type ThreadProps, useComments } from './parts';
+import { ThreadPage, type ThreadProps, useComments } from './ThreadPage';
 
 /** A thread that asks nothing: its text, over a bar to comment on it, keep it and like it. */
 export const Article = observer(({ thread, replyID, onLiked, onTitlePast }: ThreadProps) => {

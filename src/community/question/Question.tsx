@@ -17,7 +17,7 @@ import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/toucha
 import { useLike } from '../buttons';
 import { Answers } from './answers';
 import { Description } from './Description';
-import { ThreadPage, type ThreadProps, useComments } from './parts';
+import { ThreadPage, type ThreadProps, useComments } from './ThreadPage';
 
 interface Props extends ThreadProps {
   /** An answer has been changed or deleted on its own page. */

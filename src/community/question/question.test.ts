@@ -83,9 +83,9 @@ test.each([
   await app.press('回答问题');
   await app.type('填写你的回答', '新');
   await app.press('提交');
+  await app.wait(1000);
   expect([app.toasts.length, app.sent('getThread').length]).toEqual([1, 1]);
   app.answer(address, undefined);
-  await app.wait(1000);
   await app.press('提交');
   expect(top(app)?.routeName).toBe('question');
   expect(app.sent(address).at(-1)).toEqual({ thread_id: 't1', ...ids, body: '<p>新</p>' });
@@ -100,6 +100,7 @@ test('an answer is liked on its own page, where the user adds another', async ()
   await app.back();
   expect(app.text()).toContain('68 赞同');
 
+  await app.wait(1000);
   await app.press('顾北川');
   await app.press('回答问题');
   await app.type('填写你的回答', '新');

@@ -76,7 +76,7 @@ function TagsOfKind({ kind: { key, name, labels } }: { kind: TagKindGroup }) {
   const list = useRef<BaseFlatListRef<Tag>>(null);
   const [label, setLabel] = useState<string>();
   const isFeatured = key === 'featured';
-  useAfterLogIn(() => list.current?.renew());
+  useAfterLogIn(() => list.current?.renew(true));
   return (
     <View style={styles.tags}>
       <View style={styles.header}>

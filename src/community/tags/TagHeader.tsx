@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Analytics } from '#/core/Analytics';
+import { useFollowTag } from '#/cards/useFollowTag';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
-import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
-import { follow } from '#/data/community/follows';
 import type { Tag } from '#/data/community/Tag';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
@@ -19,7 +17,7 @@ import { Avatar } from '#/widgets/pictures/Avatar';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
 import { FoldLink } from '#/widgets/texts/FoldLink';
-import { HtmlView } from '#/widgets/web/HtmlView';
+import { HtmlView, SPACE_BELOW } from '#/widgets/web/HtmlView';
 
 export interface TagHeaderProps {
   /** What the page in which the tag's own stands calls the tag. */
@@ -36,15 +34,13 @@ export const TagHeader = observer(
   ({ tag, tagName, completeIntro, goBackCallback, reloadParentComponent }: TagHeaderProps & { tag: Tag }) => {
     const { key, name, logoUrl, numParticipantsDisplay, activityRank, description, unauthenUsers, authenUsers } = tag;
     const appState = useAppState();
-    const { on, busy, toggle } = useToggle('tag', key, tag.followed, async wanted => {
-      await follow('tag', key, wanted);
-      Analytics.sendGAIEvent('social', wanted ? 'follow' : 'cancel_follow', `tag_${key}`);
+    const { on, busy, toggle } = useFollowTag(tag, {
+      label: `tag_${key}`,
+      onFollowed: () => {
+        appState.renewAccount();
+        reloadParentComponent?.([key]);
+      },
     });
-    async function send() {
-      if (!(await toggle())) return;
-      appState.renewAccount();
-      reloadParentComponent?.([key]);
-    }
     const [before] = useState(on);
     const leave = useEffectEvent(() => {
       if (on !== before) goBackCallback?.(on);
@@ -68,7 +64,7 @@ export const TagHeader = observer(
             <FollowButton
               followed={on}
               loading={busy}
-              onPress={() => withAccount(appState, send)}
+              onPress={() => withAccount(appState, toggle)}
               style={on && { opacity: 0.4 }}
             />
           )}
@@ -123,8 +119,6 @@ const introductionStyle = `
 `;
 
 const FOLDED = 60;
-/** What `HtmlView` leaves free under its text. */
-const MARGIN = 20;
 
 function Introduction({ html }: { html: string }) {
   const [folded, setFolded] = useState(true);
@@ -137,7 +131,7 @@ function Introduction({ html }: { html: string }) {
           <HtmlView html={html} css={introductionStyle} />
         </View>
       </View>
-      {height > FOLDED + MARGIN && (
+      {height > FOLDED + SPACE_BELOW && (
         <FoldLink
           folded={folded}
           onPress={() => setFolded(!folded)}

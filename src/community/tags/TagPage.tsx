@@ -50,6 +50,8 @@ const keys = Object.keys(titles) as TabKey[];
 
 interface Props extends TagHeaderProps {
   tagKey: string;
+  /** The `tagName` in Chinese, under which the service files threads. */
+  tagCnName?: string;
   /** The tab with which the page begins. */
   selectedTabKey?: string;
   /** Leaves the question out of the bar. */
@@ -57,20 +59,24 @@ interface Props extends TagHeaderProps {
 }
 
 /** Threads may also stand under a word that is no tag. */
-const getTag = async ({ tag, name }: { tag: string; name?: string }) =>
-  (await getQATag({ tag })) ?? new TagResource({ key: tag, name: { cn: name, en: name } });
+const getTag = async ({ tag, name, cnName }: { tag: string; name?: string; cnName?: string }) =>
+  (await getQATag({ tag })) ?? new TagResource({ key: tag, name: { cn: cnName || name, en: name } });
 
 /** All about one tag, as a screen or as a tab of a page about the same thing. */
 export const TagPage = observer(({ exclude_ask, ...rest }: Props) => {
-  const { tagKey, tagName } = rest;
+  const { tagKey, tagName, tagCnName } = rest;
   const appState = useAppState();
-  const tag = useLoad(getTag, { tag: tagKey, name: tagName });
+  const tag = useLoad(getTag, { tag: tagKey, name: tagName, cnName: tagCnName });
   useAfterLogIn(tag.refresh);
   const [isPinned, setPinned] = useState(false);
 
   useTabView(`qa_tag_${tagKey}`);
 
-  const ask = () => openWithAccount(appState, { routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
+  const ask = () =>
+    openWithAccount(appState, {
+      routeName: 'question_ask',
+      params: { defaultTag: tag.value?.word, defaultTagName: tag.value?.name },
+    });
   return (
     <NavigationView
       title={isPinned ? tag.value?.key : undefined}
@@ -110,6 +116,7 @@ const choice = (key: TabKey) => ({ selected: key, rows: new Rows<Thread[], Threa
 const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, ...header }: ThreadsProps) => {
   const { instituteSlug, recommendedTags } = tag;
   const label = header.tagName || tagKey;
+  const word = header.tagCnName || label;
   const wide = instituteSlug && [...recommendedTags, instituteSlug].join();
 
   const guides = guidesOf(tag, label);
@@ -127,7 +134,7 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
   const start = useEffectEvent(() => {
     if (selected === 'special') return;
     const [request, search] = lists[selected];
-    const tags = selected === 'hot' && wide ? `${wide},${tagKey}` : label;
+    const tags = selected === 'hot' && wide ? `${wide},${tagKey}` : word;
     rows.start({
       fetch: page => request({ ...search, ...page, tags, order_by: selected, with_content: true }),
       read: threads => threads,

@@ -22,7 +22,7 @@ test('the lists of a tag: one request at a time counts, and a failure keeps the 
   const app = await openApp({
     language: 'en',
     route: 'tag',
-    params: { tagKey: 'jianglan', tagName: 'Jianglan' },
+    params: { tagKey: 'jianglan', tagName: 'Jianglan', tagCnName: '江澜' },
     answers: {
       getTag: new Error('No connection'),
       searchThread: found(threads(0, 10)),
@@ -52,7 +52,7 @@ test('the lists of a tag: one request at a time counts, and a failure keeps the 
   late(found(threads(10, 10)));
   await app.wait(1000);
   expect(app.text()).toMatch(/To Be Answered\nThread 50$/);
-  expect(app.sent('searchPendingAnswer').at(-1)).toMatchObject({ offset: 0, order_by: 'created', tags: 'Jianglan' });
+  expect(app.sent('searchPendingAnswer').at(-1)).toMatchObject({ offset: 0, order_by: 'created', tags: '江澜' });
 
   await app.press('Recommended');
   expect(app.text()).toMatch(/To Be Answered\nAcademic Development\nExam & Scholarship-Jianglan篇\nResearch & Skills$/);

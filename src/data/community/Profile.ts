@@ -50,7 +50,8 @@ export class Profile extends RecordModel {
   }
   /** An address, or the name of the picture for people without one. */
   get avatarUrl() {
-    return avatarUrl(this.avatar_key);
+    // What the user has just uploaded shows from the phone until the service tells its name.
+    return this.text('new_photo?') || avatarUrl(this.avatar_key);
   }
   get avatar_key() {
     return this.text('avatar_key');

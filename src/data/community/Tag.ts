@@ -35,6 +35,10 @@ export class Tag extends RecordModel {
   get cnName() {
     return this.text('name.cn');
   }
+  /** What the service files threads under, whatever the user reads. */
+  get word() {
+    return this.cnName || this.text('key?');
+  }
   get logoUrl() {
     return this.text('logo_url', 'qa_tag_default');
   }

@@ -41,7 +41,7 @@ class Content extends RecordModel {
   }
 }
 
-abstract class Post extends RecordModel {
+export abstract class Post extends RecordModel {
   constructor(
     dict: Raw,
     protected readonly parent: PostIds = {},

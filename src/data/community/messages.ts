@@ -1,6 +1,8 @@
 import type { Destination } from '#/app/routes';
 import { type Document, gql } from '#/core/documents';
 import { ApiClient, change, post, query } from '#/core/requests';
+import { I18n } from '#/i18n/I18n';
+import { addOnce, type Known, sameWords } from './addOnce';
 import { Message } from './Message';
 import { person } from './selections';
 
@@ -108,7 +110,20 @@ export const readMessage = relayed<{ id: string }>('/messaging/system_read');
 export const readConversations = relayed<{ from_user: string; to_user: string }>('/messaging/conversation_read');
 export const deleteMessage = relayed<{ message_id: string }>('/messaging/delete');
 export const deleteConversation = relayed<{ with_user: string }>('/messaging/conversation/delete');
-export const sendMessage = relayed<{ to_user: string; content: string }>('/messaging/send');
+const send = relayed<{ to_user: string; content: string }>('/messaging/send');
+
+/** `known`: what the two had written before. */
+export const sendMessage = (message: { to_user: string; content: string }, known?: Known) =>
+  addOnce(
+    message,
+    send,
+    async () =>
+      (await searchConversation({ user: message.to_user, offset: 0, size: 20 })).filter(
+        ({ toUser, content }) => toUser === message.to_user && sameWords(content, message.content),
+      ),
+    I18n.t.my_message,
+    known,
+  );
 
 /** Where notices of the peer-volunteer programme lead, by their kind: volunteers and pupils have pages of their own. */
 export const volunteerNotices = {

@@ -81,11 +81,8 @@ const searchNames = query(
   `,
 );
 
-/** Names of tags that suit a text. */
-export async function searchQATags(text: string): Promise<string[]> {
-  const tags = await searchNames({ q: text || null, offset: 0 });
-  return tags.map(tag => tag.name).filter(Boolean);
-}
+/** Tags that suit a text. */
+export const searchQATags = (text: string) => searchNames({ q: text || null, offset: 0 });
 
 /** The same, page by page. */
 export const searchTag = query(

@@ -11,15 +11,16 @@ import {
 } from './threads';
 
 const ids = { thread_id: 't1', reply_id: 'r1' };
+const by = { uuid: 'me', known: [] };
 const question = { title: 'T', body: '', tags: ['a', 'b'] };
 
 test.each([
-  ['/api/reply/add/', () => addAnswer({ thread_id: 't1', body: 'text' })],
+  ['/api/reply/add/', () => addAnswer({ thread_id: 't1', body: 'text' }, 'me')],
   ['/api/reply/edit/', () => editAnswer({ ...ids, body: 'text' })],
   ['/api/reply/delete/', () => deletePost('reply', ids)],
   ['/api/reply/like_delete/', () => togglePostLike('reply', ids, true)],
-  ['/api/comment/add/', () => addComment('text', ids)],
-  ['/threads/add', () => askQuestion(question)],
+  ['/api/comment/add/', () => addComment('text', ids, by)],
+  ['/threads/add', () => askQuestion(question, 'me')],
 ])('nothing is lost without a word: %s', async (path, send) => {
   phone.answers.set(path, { error: 'Too long' });
   await expect(send()).rejects.toThrow('Too long');
@@ -27,10 +28,10 @@ test.each([
 
 test('what the service made has an id', async () => {
   phone.answers.set('/threads/add', {}).set('/api/comment/add/', {});
-  await expect(askQuestion(question)).rejects.toThrow();
-  await expect(addComment('text', ids)).rejects.toThrow();
+  await expect(askQuestion(question, 'me')).rejects.toThrow();
+  await expect(addComment('text', ids, by)).rejects.toThrow();
   phone.answers.set('/threads/add', { id: 't2' });
-  expect(await askQuestion(question)).toBe('t2');
+  expect(await askQuestion(question, 'me')).toBe('t2');
   expect(phone.sent.at(-1)?.variables).toEqual({ title: 'T', tags: 'a,b' });
 });
 

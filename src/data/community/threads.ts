@@ -1,10 +1,12 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import { ApiClient, post, query, refuse } from '#/core/requests';
-import { setShared } from '#/core/useToggle';
+import { setShared, switchesOf } from '#/core/useShared';
+import { I18n } from '#/i18n/I18n';
+import { addOnce, type Known, sameWords } from './addOnce';
 import type { Profile } from './Profile';
 import { comment, fullProfile, person, schoolName, shortProfile, thread } from './selections';
-import { type PostIds, Thread } from './Thread';
+import { type Post, type PostIds, Thread } from './Thread';
 
 type Page = { offset: number; size: number };
 
@@ -336,27 +338,76 @@ function newId({ id }: { id?: unknown }): string {
   return String(id);
 }
 
-/** Resolves with the id of the new thread. `body` is HTML. */
-export async function askQuestion({ title, body, tags }: { title: string; body: string; tags: string[] }) {
+const newest = { offset: 0, size: 20 };
+
+/** Resolves with the id of the new thread, which `uuid` asks. `body` is HTML. */
+export async function askQuestion(question: { title: string; body: string; tags: string[] }, uuid: string) {
+  const { title, body, tags } = question;
   const filled = Object.entries({ title, body, tags: tags.join(',') }).filter(([, text]) => text);
-  const answer = await ApiClient.goPost('/threads/add', Object.fromEntries(filled));
-  refuse(answer);
-  return newId(answer);
+  async function send() {
+    const answer = await ApiClient.goPost('/threads/add', Object.fromEntries(filled));
+    refuse(answer);
+    return { id: newId(answer) };
+  }
+  const search = async () => (await getMyThread({ ...newest, uuid })).filter(thread => sameWords(thread.title, title));
+  return (await addOnce(question, send, search, I18n.t['My Creations'])).id;
 }
 
-/** `body` is HTML. */
-export const addAnswer = post<{ thread_id: string; body: string }>('/api/reply/add/');
+const sendAnswer = post<{ thread_id: string; body: string }>('/api/reply/add/');
+
+/** `body` is HTML, `uuid` whose answer it is. */
+export const addAnswer = (answer: { thread_id: string; body: string }, uuid: string) =>
+  addOnce(
+    answer,
+    sendAnswer,
+    async () => {
+      const answered = await getMyReplies({ ...newest, uuid });
+      const own = answered.filter(({ id }) => id === answer.thread_id).flatMap(({ replies }) => replies);
+      return own.filter(({ content }) => sameWords(content.body, answer.body));
+    },
+    I18n.t['My Creations'],
+  );
 export const editAnswer = post<{ thread_id: string; reply_id: string; body: string }>('/api/reply/edit/');
+
+/** Whose comment it is, and the comments that the screen knew before, unless newer ones are on their way. */
+export interface Commenting {
+  uuid: string;
+  known?: Known;
+}
+
+/** `read` gives the post under which the comment then stands. */
+export const commentOnce = <C extends { body: string }, T>(
+  comment: C,
+  send: (comment: C) => Promise<T>,
+  read: () => Promise<Post | null>,
+  { uuid, known }: Commenting,
+) =>
+  addOnce(
+    comment,
+    send,
+    async () =>
+      (await read())?.userComments.filter(
+        ({ author, content }) => author.profile.uuid === uuid && sameWords(content.body, comment.body),
+      ) ?? [],
+    I18n.t.comment,
+    known,
+  );
 
 const sendComment = post<PostIds & { body: string }>('/api/comment/add/');
 
-/** Resolves with the id of the new comment. */
-export const addComment = async (body: string, ids: PostIds) => newId(await sendComment({ ...ids, body }));
+export const addComment = (body: string, ids: PostIds, by: Commenting) =>
+  commentOnce(
+    { ...ids, body },
+    async comment => newId(await sendComment(comment)),
+    () => getComments({ id: ids.thread_id ?? '', reply_id: ids.reply_id }),
+    by,
+  );
 
 type PostKind = 'thread' | 'reply' | 'comment';
 
 /** Under which name screens share that a post is no more. An answer and a comment may have the same number. */
-export const deletionOf = (ids: PostIds) => `deleted/${JSON.stringify(ids)}`;
+export const deletionOf = (ids: PostIds) => `deleted/${JSON.stringify(ids)}` as const;
+export const isDeleted = (ids: PostIds) => switchesOf('deleted').has(JSON.stringify(ids));
 
 export async function deletePost(kind: PostKind, ids: PostIds) {
   await post(`/api/${kind}/delete/`)({ ...ids });

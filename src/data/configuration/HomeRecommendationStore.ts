@@ -1,9 +1,11 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { makeAutoObservable } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Querier } from '#/core/Querier';
 import type { Scene, UserState } from '#/core/UserState';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
+import type { StreamContent } from '#/data/community/StreamContent';
 import { HomeConfigs } from './HomeConfigs';
 import { ProgramFilters } from './ProgramFilters';
 import { getHomeDynamicConfigs } from './queries';
@@ -16,6 +18,8 @@ const nothing = new HomeConfigs({});
  */
 export class HomeRecommendationStore {
   readonly filters: ProgramFilters;
+  /** The home tab's first programmes, where they were asked for before it opened: the first list takes them. */
+  programs: Promise<StreamContent[]> | undefined = undefined;
   private readonly querier = new Querier(getHomeDynamicConfigs);
   private scenario: Scene | undefined;
   /** What failed is asked for once more, while the pages go on without. */
@@ -23,7 +27,7 @@ export class HomeRecommendationStore {
 
   constructor(user: Pick<UserState, 'scene'>) {
     this.filters = new ProgramFilters(user);
-    makeAutoObservable<this, 'querier'>(this, { filters: false, querier: false }, { autoBind: true });
+    makeAutoObservable<this, 'querier'>(this, { filters: false, programs: false, querier: false }, { autoBind: true });
     this.reloadHomeDynamicConfigs(user.scene);
   }
 
@@ -55,10 +59,11 @@ export class HomeRecommendationStore {
 
 /** One for a page, which follows the user's plan. */
 export function useHomeRecommendationStore() {
-  const { userState } = useAppState();
+  const appState = useAppState();
+  const { userState } = appState;
   const { scene } = userState;
-  const [store] = useState(() => new HomeRecommendationStore(userState));
-  useEffect(() => store.reloadHomeDynamicConfigs(scene), [store, scene]);
+  const [store] = useState(() => appState.takeHubStore() ?? new HomeRecommendationStore(userState));
+  useFocusEffect(useCallback(() => store.reloadHomeDynamicConfigs(scene), [store, scene]));
   // It also tells whom the user follows.
   useAfterLogIn(() => {
     if (userState.scene === scene) store.refresh();

@@ -66,6 +66,9 @@ test.each([
   const { app, press } = await start({ orientation_aim }, { 'volunteer.get_profile': later });
   await press({ entry: '2019_gaokaohuodong_banner' });
   expect(app.routes()).toHaveLength(1);
+  // Nothing else can be pressed meanwhile.
+  await app.back();
+  expect(app.calls('exit')).toEqual([]);
   await app.wait(2000);
   expect(app.routes()[1]?.routeName).toBe(routeName);
   expect(app.toasts).toEqual(routeName ? [] : ['账号违规，禁止操作']);

@@ -8,6 +8,7 @@ import { NativeGateway } from '#/core/shell';
 import { sessionUrl } from '#/core/siteLinks';
 import { isHighSchoolScene } from '#/core/UserState';
 import { tellFailure } from '#/core/useAction';
+import { whileWaiting } from '#/core/waiting';
 import { withAccount } from '#/core/withAccount';
 import { isChineseInstitute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
@@ -36,7 +37,7 @@ const rows: Row[] = [
     slide => slide.entry === 'institute_program' && slide.institute_id,
     slug => ({ routeName: 'institute', params: { slug, defaultTab: 'program' } }),
   ],
-  [named('2019_gaokaohuodong_banner'), (_, appState) => void openVolunteerCampaign(appState)],
+  [named('2019_gaokaohuodong_banner'), (_, appState) => void whileWaiting(openVolunteerCampaign(appState))],
   [named('jili'), () => ({ routeName: 'qvstore_home' })],
   [
     named('2019_highschool_activity'),
@@ -122,5 +123,5 @@ function openWeb(url: string, { isTrial }: AppState): Destination | void {
   if (!uri) return;
   if (!isOutside(uri)) return { routeName: 'webview', params: { uri, session: !isTrial } };
   const address = isTrial ? Promise.resolve(uri) : sessionUrl(uri);
-  address.then(outside => Linking.openURL(outside)).catch(tellFailure);
+  whileWaiting(address.then(outside => Linking.openURL(outside))).catch(tellFailure);
 }

@@ -112,7 +112,7 @@ export class Career extends CareerItem {
   /** One salary for each label. A single 0 makes the whole series worthless; what is missing leaves a gap. */
   private salaries(path: string, years: readonly string[], labelOf: (year: string) => string) {
     const values = years.map(year => this.value(`career_path.${path}.${year}`));
-    if (!this.value(`career_path.${path}`) || values.includes(0)) return [];
+    if (values.includes(0) || !values.some(Number.isFinite)) return [];
     return years.map((year, index) => ({
       label: labelOf(year),
       value: typeof values[index] === 'number' ? values[index] : undefined,

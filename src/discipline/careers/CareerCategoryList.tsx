@@ -43,7 +43,11 @@ export function CareerCategoryList({ pageType = 'LocalCategories', categoryKey =
     };
     if (next)
       navigate({ routeName: 'career_categories', params: { categoryKey: key, title: name, pageType: next, ...way } });
-    else navigate({ routeName: 'career_home', params: { careerKey: key, careerName: name, ...way } });
+    else
+      navigate({
+        routeName: 'career_home',
+        params: { careerKey: key, careerName: name, careerCnName: cnName, ...way },
+      });
   }
   return (
     <NavigationView title={title || I18n.t.career}>

@@ -11,7 +11,7 @@ import { TabbedPage } from '#/widgets/frame/TabbedPage';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { DataSheet, SheetHeader } from '../DataSheet';
 import type { Career } from './Career';
-import { DigUp, Glance } from './parts';
+import { DigUp, Glance } from './careerParts';
 import { getCareer } from './queries';
 
 interface SheetProps {
@@ -64,8 +64,14 @@ const CareerSheet = observer(({ careerKey, gaKey, path, defaultDbTab }: SheetPro
 /** A link may lack the key. */
 const findCareer = async ({ key }: { key?: string }): Promise<Career | null> => (key ? getCareer({ key }) : null);
 
+interface Props extends SheetProps {
+  careerName?: string;
+  /** The same in Chinese. */
+  careerCnName?: string;
+}
+
 /** All about a career: what is known of it, and the community's page. */
-export const CareerHome = ({ careerName, ...sheet }: SheetProps & { careerName?: string }) => (
+export const CareerHome = ({ careerName, careerCnName, ...sheet }: Props) => (
   <TabbedPage
     tabs={() => [
       { key: 'Database', title: 'institute_database', icon: 'icon_database', page: <CareerSheet {...sheet} /> },
@@ -73,7 +79,7 @@ export const CareerHome = ({ careerName, ...sheet }: SheetProps & { careerName?:
         key: 'QA',
         title: 'institute_qa',
         icon: 'home_qa',
-        page: <TagPage tagKey={sheet.careerKey ?? ''} tagName={careerName} />,
+        page: <TagPage tagKey={sheet.careerKey ?? ''} tagName={careerName} tagCnName={careerCnName} />,
       },
     ]}
   />

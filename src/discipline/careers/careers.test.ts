@@ -22,6 +22,7 @@ test('odd figures of a career', () => {
   expect(salaries()).toHaveLength(5);
   expect(salaries()[2]).toEqual({ label: '4-6年', value: undefined });
   expect(salaries({ year_8_10: 0 })).toEqual([]);
+  expect(salaries({ year_0_2: null, year_2_4: null, year_6_8: null, year_8_10: null })).toEqual([]);
 
   const stages = { year_0_2: 'a', year_0_2_name: 'A', year_2_6: 'b', year_2_6_name: 'B', year_6_10: 'c' };
   expect(career({ career_cycle: stages }).careerCycle).toEqual([]);
@@ -47,6 +48,7 @@ test('down the catalogue to a career, whose page views name the way', async () =
   expect(page(app)).toContain('Engineering/Computing');
   await app.press('Dig-Up');
   await app.press('Q & A');
+  expect(app.sent('searchThread').at(-1)).toMatchObject({ tags: '数据工程师' });
   await app.press('Reviews');
   const way = 'career_工学类_Computing';
   const dug = `${way}_Data engineer_gointo`;

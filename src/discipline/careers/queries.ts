@@ -26,7 +26,7 @@ export const getCareer = query(
           relevant_skills { description name }
           relevant_celebrities { image introduction name company { name } institute { name } }
           relevant_companies {
-            slug name wikipedia { localized_name { cn en } } company { headquarters specialties num_employees }
+            slug name company { headquarters specialties num_employees }
           }
           relevant_question_answer { title thread_id }
           relevant_course_cores { ${name} slug }

@@ -13,7 +13,8 @@ import { ShareItem } from '#/widgets/frame/ShareItem';
 import { TabbedPage } from '#/widgets/frame/TabbedPage';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { DataSheet, SheetHeader } from '../DataSheet';
-import { About, Resources } from './parts';
+import type { CourseRecord } from './CourseRecord';
+import { About, Resources } from './courseParts';
 import { getCourse } from './queries';
 
 interface Props {
@@ -26,18 +27,14 @@ interface Props {
 
 /** All about a course. */
 export const CourseHome = observer(({ courseSlug, defaultTab }: Props) => {
-  const appState = useAppState();
   const from = useLoad(getCourse, { slug: courseSlug });
   const course = from.value;
-  const tag = useLoad(getQATag, course ? { tag: course.name } : null);
-
-  const ask = () => openWithAccount(appState, { routeName: 'question_ask', params: { defaultTag: tag.value?.name } });
   const database = (
     <NavigationView
       title={course?.name}
       right={
         <>
-          <RightItem titleContent={{ title: I18n.t.tag_ask }} enable={tag.result.status !== 'loading'} handler={ask} />
+          <AskItem about={course} />
           <ShareItem
             icon="share-square-o"
             content={
@@ -79,9 +76,21 @@ export const CourseHome = observer(({ courseSlug, defaultTab }: Props) => {
           key: 'QA',
           title: 'institute_qa',
           icon: 'home_qa',
-          page: <TagPage tagKey={course.slug} tagName={course.name} />,
+          page: <TagPage tagKey={course.slug} tagName={course.name} tagCnName={course.cnName} />,
         },
       ]}
     />
   );
+});
+
+/** By itself, so that the tag it waits for doesn't draw the page again. */
+const AskItem = observer(({ about }: { about: CourseRecord | null | undefined }) => {
+  const appState = useAppState();
+  const tag = useLoad(getQATag, about ? { tag: about.cnName || about.name } : null);
+  const ask = () =>
+    openWithAccount(appState, {
+      routeName: 'question_ask',
+      params: { defaultTag: tag.value?.word, defaultTagName: tag.value?.name },
+    });
+  return <RightItem titleContent={{ title: I18n.t.tag_ask }} enable={tag.result.status !== 'loading'} handler={ask} />;
 });

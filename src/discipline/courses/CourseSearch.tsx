@@ -1,9 +1,13 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { NavigationService } from '#/core/navigation';
+import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { getMajorOptions } from '#/data/content/fos/majors';
 import { I18n } from '#/i18n/I18n';
-import { FilteredList } from '#/widgets/lists/FilteredList';
-import type { OptionRecord } from '#/widgets/pickers/options';
+import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { FilterMenu } from '#/widgets/pickers/FilterMenu';
+import { OptionGroupClass } from '#/widgets/pickers/options';
 import { HotWordChips } from '#/widgets/search/HotWordChips';
 import { HistoryKind } from '#/widgets/search/history';
 import { SearchPage } from '#/widgets/search/SearchPage';
@@ -20,14 +24,32 @@ const featured = [
   'biochemistry',
 ] as const;
 
-type Filters = { fos?: readonly OptionRecord[] };
-
-/** Without its majors the search still finds courses. */
-const loadFilters = (): Promise<Filters> =>
-  getMajorOptions({ withAll: true }).then(
-    ({ options: fos }) => ({ fos }),
-    () => ({}),
+/** The filter joins the results when its majors are there; without them the search still finds courses. */
+const Results = observer(({ q }: { q: string }) => {
+  const majors = useLoad(loadMajors);
+  const key = majors.value?.lastSelectedOption?.key;
+  /** The list starts again with each choice, also with the one that stands. */
+  const [choices, setChoices] = useState(0);
+  return (
+    <>
+      {majors.value && <FilterMenu options={[majors.value]} onSelectedChanged={() => setChoices(choices + 1)} />}
+      <BaseFlatList
+        key={choices}
+        request={searchCourseCore}
+        variables={{ q, field_of_study_keys: key ? [key] : null }}
+        keyExtractor={({ slug }) => slug}
+        renderItem={({ item }) => <CourseItem course={item} />}
+      />
+    </>
   );
+});
+
+async function loadMajors() {
+  const { options } = await getMajorOptions({ withAll: true });
+  const group = new OptionGroupClass(options);
+  group.selectFirst();
+  return group;
+}
 
 export function CourseSearch({ q }: { q?: string }) {
   const { t } = I18n;
@@ -48,15 +70,7 @@ export function CourseSearch({ q }: { q?: string }) {
         />
       }
     >
-      {text => (
-        <FilteredList
-          load={loadFilters}
-          request={searchCourseCore}
-          variables={({ fos }) => ({ q: text, field_of_study_keys: fos ? [fos] : null })}
-          keyExtractor={({ slug }) => slug}
-          renderItem={({ item }) => <CourseItem course={item} />}
-        />
-      )}
+      {text => <Results q={text} />}
     </SearchPage>
   );
 }

@@ -71,10 +71,14 @@ test('a search keeps its major while the words change', async () => {
   await app.press('所有专业');
   await app.press('工学');
   await app.press('专业3');
+  await app.wait(1000);
+  await app.press('专业3', 0);
+  await app.press('专业3', 1);
   await app.type(field, '线性代数');
   await app.wait(1000);
   expect(app.sent('searchCourseCore').map(({ q, field_of_study_keys: keys }) => [q, keys])).toEqual([
     ['线性', null],
+    ['线性', ['k3']],
     ['线性', ['k3']],
     ['线性代数', ['k3']],
   ]);
@@ -89,9 +93,11 @@ test('a search keeps its major while the words change', async () => {
   });
 });
 
-test('without the majors the search still finds courses', async () => {
-  const offline = { 'field_of_study.search': new Error('Offline') };
-  const app = await open('course_search', { q: '线性' }, { answers: offline });
+test.each([
+  ['before the majors are there', () => new Promise(() => {})],
+  ['without them', new Error('Offline')],
+])('%s the search finds courses', async (_, majors) => {
+  const app = await open('course_search', { q: '线性' }, { answers: { 'field_of_study.search': majors } });
   expect(lines(app).slice(0, 2)).toEqual(['线性', '线性代数']);
 });
 
@@ -135,7 +141,7 @@ test('a question about a course has its tag, also for a guest who logs in for it
   });
   await app.press('提问');
   await logIn(app);
-  expect(last(app)).toEqual({ routeName: 'question_ask', params: { defaultTag: '线性代数' } });
+  expect(last(app)).toMatchObject({ routeName: 'question_ask', params: { defaultTag: '线性代数' } });
 });
 
 test('a course that could not be loaded can be asked for again', async () => {

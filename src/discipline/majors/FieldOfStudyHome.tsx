@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { useFollowTag } from '#/cards/useFollowTag';
 import { TagPage } from '#/community/tags/TagPage';
-import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
 import type { Querier } from '#/core/Querier';
 import { settings } from '#/core/settings';
@@ -9,10 +9,8 @@ import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { useTabView } from '#/core/usePageView';
-import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
 import { HistoryType, saveBrowsingHistory } from '#/data/community/browsingHistory';
-import { follow } from '#/data/community/follows';
 import type { TagResource } from '#/data/community/TagResource';
 import { getQATag } from '#/data/community/tags';
 import type { FieldOfStudy } from '#/data/content/fos/FieldOfStudy';
@@ -27,7 +25,7 @@ import { TabbedPage } from '#/widgets/frame/TabbedPage';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { searchCourseCore } from '../courses/queries';
 import { DataSheet, SheetHeader } from '../DataSheet';
-import { Abroad, Career, Gaokao, Impression, Study } from './parts';
+import { Abroad, Career, Gaokao, Impression, Study } from './majorParts';
 import { getFieldOfStudy } from './queries';
 
 interface Props {
@@ -192,12 +190,9 @@ const Sheet = observer(({ fos, fosKey, tag, courses, dbPageKind, isFromC2C }: Sh
 /** Follows the major's tag. */
 const Follow = observer(({ fosKey, cnName, tag }: { fosKey: string; cnName: string; tag: TagResource }) => {
   const appState = useAppState();
-  const { on, busy, toggle } = useToggle('tag', tag.key, tag.followed, async wanted => {
-    await follow('tag', cnName, wanted);
-    Analytics.sendGAIEvent('social', wanted ? 'follow' : 'cancel_follow', `fos_${fosKey}`);
-  });
-  async function press() {
-    if (await toggle()) appState.renewAccount();
-  }
-  return <FollowButton followed={on} loading={busy} onPress={() => withAccount(appState, press)} />;
+  const { on, busy, toggle } = useFollowTag(
+    { key: cnName, followed: tag.followed },
+    { label: `fos_${fosKey}`, onFollowed: () => appState.renewAccount() },
+  );
+  return <FollowButton followed={on} loading={busy} onPress={() => withAccount(appState, toggle)} />;
 });

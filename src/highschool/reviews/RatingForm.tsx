@@ -36,8 +36,16 @@ interface Props {
 }
 
 /** Stars, a text and photos. The dimensions follow once the whole school has its stars. */
-export const RatingForm = observer(({ draft, onPressAddImg }: Props) => (
+export const RatingForm = ({ draft, onPressAddImg }: Props) => (
   <KeyboardAwareScrollView distance={180} keyboardDismissMode="on-drag" contentContainerStyle={styles.form}>
+    <Stars draft={draft} />
+    <Words draft={draft} />
+    <PhotoWall draft={draft} onPressAdd={onPressAddImg} />
+  </KeyboardAwareScrollView>
+);
+
+const Stars = observer(({ draft }: { draft: ReviewDraft }) => (
+  <>
     {dimensions.slice(0, draft.ratings.overall_rating ? undefined : 1).map(({ key, title }, index) => {
       const verdict = verdicts[Math.floor(draft.ratings[key]) - 1];
       return (
@@ -56,16 +64,18 @@ export const RatingForm = observer(({ draft, onPressAddImg }: Props) => (
       );
     })}
     {!!draft.ratings.overall_rating && <View style={[sharedStyles.separator, styles.end]} />}
-    <QvTextInput
-      multiline
-      textAlignVertical="top"
-      value={draft.text}
-      onChangeText={draft.write}
-      placeholder="分享一下你在这所学校的就读体验，说说它的优点和不足吧~你的评价能帮助许多想要报考的同学哦！"
-      style={styles.text}
-    />
-    <PhotoWall draft={draft} onPressAdd={onPressAddImg} />
-  </KeyboardAwareScrollView>
+  </>
+));
+
+const Words = observer(({ draft }: { draft: ReviewDraft }) => (
+  <QvTextInput
+    multiline
+    textAlignVertical="top"
+    value={draft.text}
+    onChangeText={draft.write}
+    placeholder="分享一下你在这所学校的就读体验，说说它的优点和不足吧~你的评价能帮助许多想要报考的同学哦！"
+    style={styles.text}
+  />
 ));
 
 const MOST = 9;

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CommentItem } from '#/cards/CommentItem';
 import { ComplaintsModal } from '#/cards/ComplaintsModal';
-import { useLikes } from '#/cards/useLikes';
+import { likeOf, useLikes } from '#/cards/useLikes';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -26,7 +26,6 @@ import { type PictureName, picture } from '#/images/picture';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { useWriting, WritingBar, WritingFrame } from '#/widgets/inputs/WritingBar';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { ImageViewer } from '#/widgets/web/ImageViewer';
@@ -67,12 +66,14 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const slug = one?.dianping.institute_slug ?? '';
   usePageView(one ? `${reviewView(school?.kind, slug)}_${one.id}` : undefined);
 
-  const { input, bar } = useWriting(async text => {
+  const { input, draft, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', `dianping_t-${dianpingID}`);
-    await addComment(replyTo + text, { thread_id: dianpingID });
+    const known = comments.refreshing ? undefined : comments.value?.userComments;
+    await addComment(replyTo + text, { thread_id: dianpingID }, { uuid: appState.uuid, known });
     setReplyTo('');
     later(comments.refreshChanged);
-    input.current?.blur();
+    // Unless the user writes on.
+    if (!draft.text) input.current?.blur();
   });
   const reply = (to: string) => {
     setReplyTo(to);
@@ -91,7 +92,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const edit = (one: Thread) =>
     editReview(one, () => {
       onEdit?.();
-      later(review.refresh);
+      later(review.refreshChanged);
     });
 
   return (
@@ -99,7 +100,11 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
       <Loaded from={review} missing={<DeletedContentView />}>
         {found => (
           <>
-            <KeyboardAwareScrollView showsVerticalScrollIndicator={false} keyboardDismissMode="on-drag">
+            <ScrollView
+              showsVerticalScrollIndicator={false}
+              keyboardDismissMode="on-drag"
+              keyboardShouldPersistTaps="handled"
+            >
               <Content review={found} />
               <Loaded from={comments} missing={<Comments />}>
                 {({ comments: all }) => (
@@ -117,7 +122,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
                   </Comments>
                 )}
               </Loaded>
-            </KeyboardAwareScrollView>
+            </ScrollView>
             <Bar
               {...bar}
               autoFocus={isFocus}
@@ -126,7 +131,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
               onFocus={() => setWriting(true)}
               onBlur={() => {
                 setWriting(false);
-                if (!bar.draft.text) setReplyTo('');
+                if (!bar.draft.text && !bar.sending) setReplyTo('');
               }}
             >
               {appState.isMe(found.author.profile) ? (
@@ -228,7 +233,9 @@ const Bar = observer(({ isWriting, children, ...writing }: BarProps) => (
 const LikeItem = observer(({ review, onLiked }: { review: Thread; onLiked?: () => void }) => {
   const { id, liked } = review;
   const appState = useAppState();
-  const { on, toggle } = useToggle('thread', id, liked, wanted => togglePostLike('thread', { thread_id: id }, !wanted));
+  const { on, toggle } = useToggle(...likeOf(review), liked, wanted =>
+    togglePostLike('thread', { thread_id: id }, !wanted),
+  );
   const { count } = useLikes(review);
   const like = async () => {
     if (!(await toggle())) return;

@@ -69,7 +69,7 @@ export const ReviewTask = observer(({ call, buttonText = '', kind = '' }: Props)
   const { run, busy } = useAction(
     async () => {
       const where = school.key ? { institute_slug: school.key } : { other_highschool_name: school.name };
-      await addDianping({ ...draft.finish(), key: 'dianping:highschool', ...where });
+      await addDianping({ ...draft.finish(), key: 'dianping:highschool', ...where }, appState.uuid);
       setStep({ step: 2, from: 1 });
     },
     error => tellFailure(error, '发布失败,请稍后重试'),

@@ -5,7 +5,6 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
-import { picture } from '#/images/picture';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -13,6 +12,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { imageSource } from '#/widgets/pictures/imageSource';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { TextTabBar } from '#/widgets/tabs/TextTabBar';
 import type { ReviewTopic } from './models';
 import { getDianPingListRating, getTagSearch } from './queries';
@@ -32,9 +32,8 @@ export function ReviewsHome({ defaultTab = 0 }: { defaultTab?: number }) {
   const [opened, setOpened] = useState([defaultTab]);
   return (
     <NavigationView title={I18n.t.diangping}>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <View style={styles.banner}>
-          <Image source={picture('dianping_home_banner')} style={styles.picture} />
+      <ScrollView contentInsetAdjustmentBehavior="automatic" showsVerticalScrollIndicator={false}>
+        <OnPicture name="dianping_home_banner" style={styles.banner}>
           <Text style={styles.title}>Quorvane教育点评</Text>
           <Text style={styles.claim}>基于数据，全面刻画高等教育入口、过程、出口，优化学生学业发展路径。</Text>
           <QvTouchableOpacity
@@ -47,7 +46,7 @@ export function ReviewsHome({ defaultTab = 0 }: { defaultTab?: number }) {
             </Text>
             <Icon name="search" size={16} color={Colors.text_lv3} />
           </QvTouchableOpacity>
-        </View>
+        </OnPicture>
         <TextTabBar
           tabLabels={scenes.map(({ title }) => I18n.t[title])}
           defaultSelectedIndex={defaultTab}
@@ -108,14 +107,13 @@ const TopicCard = observer(({ topic }: { topic: ReviewTopic }) => {
 
 const styles = StyleSheet.create({
   banner: { height: 150, marginBottom: 24, paddingTop: 24, paddingHorizontal: 20, gap: 8 },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: 150 },
   title: { ...texts.pageTitle, color: '#fff' },
   claim: { ...texts.note, width: '60%', color: '#fff' },
   search: {
     position: 'absolute',
-    left: '5%',
+    left: 20,
+    right: 20,
     bottom: -20,
-    width: '90%',
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',
@@ -138,7 +136,7 @@ const styles = StyleSheet.create({
   },
   topic: { width: 120, height: 120, alignItems: 'center', justifyContent: 'center' },
   topicPicture: { position: 'absolute', width: 120, height: 120 },
-  name: { ...texts.sectionTitle, paddingHorizontal: 8, textAlign: 'center', color: '#fff' },
+  name: { ...texts.text, fontWeight: 'bold', paddingHorizontal: 4, textAlign: 'center', color: '#fff' },
   more: { ...texts.note, position: 'absolute', right: 8, bottom: 8, color: '#fff' },
   schools: { flex: 1, paddingHorizontal: 12, justifyContent: 'center' },
   school: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -7,7 +7,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { setShared } from '#/core/useToggle';
+import { setShared } from '#/core/useShared';
 import { openWithAccount } from '#/core/withAccount';
 import type { Rating, Thread } from '#/data/community/Thread';
 import { I18n } from '#/i18n/I18n';
@@ -53,13 +53,13 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
   usePageView(isReported || !slug ? undefined : reviewView(scene, slug));
 
   const recount = () => {
-    rating.refresh();
-    count.refresh();
+    rating.refreshChanged();
+    count.refreshChanged();
     setShared(`reviewed/${slug}`, Date.now());
   };
   const renew = () => {
     recount();
-    list.current?.renew();
+    list.current?.refreshChanged();
   };
   const write = (all_rating: number) => {
     const institute_name = school.value?.name;
@@ -87,55 +87,56 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
     });
 
   const hasNone = count.value === 0;
+  const failed = [school, count, rating].filter(one => one.result.status === 'error' && !(hasNone && one === rating));
   return (
     <NavigationView title={(school.value?.name ?? '') + I18n.t.diangping}>
-      <Loaded from={school} missing={<DeletedContentView />}>
-        {({ name, logoUrl }) => (
-          <>
-            <BaseFlatList
-              ref={list}
-              request={getDianPingList}
-              variables={{ ...about, order_by: order }}
-              keyExtractor={({ id }) => id}
-              renderItem={({ item }) => <ReviewCard review={item} onPress={() => read(item)} />}
-              contentContainerStyle={styles.list}
-              ListHeaderComponent={
-                <>
-                  <View style={styles.school}>
-                    <Image source={imageSource(logoUrl)} style={styles.logo} />
-                    <View style={styles.names}>
-                      <Text style={texts.sectionTitle}>{name}</Text>
-                      {count.value !== undefined && (
-                        <Text style={texts.note}>
-                          {`${count.value} ${I18n.t[count.value > 1 ? 'dianping_comments_number' : 'dianping_single_comment']}`}
-                        </Text>
-                      )}
-                    </View>
+      {school.value === null ? (
+        <DeletedContentView />
+      ) : (
+        <>
+          <BaseFlatList
+            ref={list}
+            request={getDianPingList}
+            variables={{ ...about, order_by: order }}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <ReviewCard review={item} onPress={() => read(item)} />}
+            contentContainerStyle={styles.list}
+            ListHeaderComponent={
+              <>
+                <View style={styles.school}>
+                  <Image source={imageSource(school.value?.logoUrl)} style={styles.logo} />
+                  <View style={styles.names}>
+                    <Text style={texts.sectionTitle}>{school.value?.name}</Text>
+                    {count.value !== undefined && (
+                      <Text style={texts.note}>
+                        {`${count.value} ${I18n.t[count.value > 1 ? 'dianping_comments_number' : 'dianping_single_comment']}`}
+                      </Text>
+                    )}
                   </View>
-                  {count.result.status === 'error' && <RetryLine onPress={count.refresh} />}
-                  {hasNone ? (
-                    <Text style={styles.none}>{I18n.t.dianping_no_data}</Text>
-                  ) : rating.result.status === 'error' ? (
-                    <RetryLine onPress={rating.refresh} />
-                  ) : (
+                </View>
+                {failed.length > 0 && <RetryLine onPress={() => failed.forEach(one => void one.refresh())} />}
+                {hasNone ? (
+                  <Text style={styles.none}>{I18n.t.dianping_no_data}</Text>
+                ) : (
+                  !failed.includes(rating) && (
                     <Loaded from={rating}>{averages => <Averages rating={averages} />}</Loaded>
-                  )}
-                  {!hasNone && <Heading order={order} onOrder={setOrder} />}
-                </>
-              }
-              ListEmptyComponent={hasNone ? <FirstReview stars={stars} onRate={rate} /> : null}
-            />
-            <QvTouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel={I18n.t.write_dianping}
-              onPress={() => write(stars)}
-              style={styles.write}
-            >
-              <Image source={picture('dianping_write')} />
-            </QvTouchableOpacity>
-          </>
-        )}
-      </Loaded>
+                  )
+                )}
+                {!hasNone && <Heading order={order} onOrder={setOrder} />}
+              </>
+            }
+            ListEmptyComponent={hasNone ? <FirstReview stars={stars} onRate={rate} /> : null}
+          />
+          <QvTouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={I18n.t.write_dianping}
+            onPress={() => write(stars)}
+            style={styles.write}
+          >
+            <Image source={picture('dianping_write')} />
+          </QvTouchableOpacity>
+        </>
+      )}
     </NavigationView>
   );
 });
@@ -178,7 +179,7 @@ const Heading = ({ order, onOrder }: { order: Order; onOrder: (order: Order) => 
 const FirstReview = ({ stars, onRate }: { stars: number; onRate: (stars: number) => void }) => (
   <View style={styles.first}>
     <Text style={styles.invitation}>还没人评价，我来写首条优质评论吧！</Text>
-    <StarRating star={stars} starSize={36} label={I18n.t.dianping_total_comments} isFinal onClick={onRate} />
+    <StarRating star={stars} starSize={36} label={I18n.t.dianping_total_comments} isFinal opens onClick={onRate} />
     <Text style={texts.note}>请选择星星打分</Text>
   </View>
 );

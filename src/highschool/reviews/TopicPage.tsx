@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { useFollowTag } from '#/cards/useFollowTag';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { paragraphs } from '#/core/paragraphs';
@@ -8,7 +9,6 @@ import { useAction } from '#/core/useAction';
 import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
-import { useToggle } from '#/core/useToggle';
 import { withAccount } from '#/core/withAccount';
 import { follow } from '#/data/community/follows';
 import type { Tag } from '#/data/community/Tag';
@@ -100,22 +100,19 @@ export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scen
   );
 });
 
-const FollowTopic = observer(({ tag: { key, followed }, onFollowed }: { tag: Tag; onFollowed: () => void }) => {
+const FollowTopic = observer(({ tag, onFollowed }: { tag: Tag; onFollowed: () => void }) => {
   const appState = useAppState();
-  const { on, busy, toggle } = useToggle('tag', key, followed, wanted => follow('tag', key, wanted));
-  const press = async () => {
-    if (await toggle()) appState.renewAccount();
-  };
+  const { on, busy, toggle } = useFollowTag(tag, { onFollowed: () => appState.renewAccount() });
   /** The account may follow it already. */
   const goOn = useAction(async () => {
-    await follow('tag', key, true);
+    await follow('tag', tag.key, true);
     onFollowed();
   });
   return (
     <FollowButton
       followed={on}
       loading={busy}
-      onPress={() => withAccount(appState, press, { onSuccessful: goOn.run })}
+      onPress={() => withAccount(appState, toggle, { onSuccessful: goOn.run })}
     />
   );
 });
@@ -166,7 +163,7 @@ const OtherTopics = observer(({ scene, dimensionKey }: { scene: string; dimensio
 
 const styles = StyleSheet.create({
   banner: { height: 150, flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: pageEdge },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: 150 },
+  picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   names: { flex: 1 },
   name: { ...texts.figure, fontWeight: 'bold', color: '#fff' },
   small: { ...texts.note, color: '#fff' },

@@ -21,6 +21,7 @@ export class ReviewDraft {
   text: string;
   /** Addresses of photos that the service has already. */
   images: string[];
+  private readonly first: string;
 
   constructor({
     text = '',
@@ -36,7 +37,16 @@ export class ReviewDraft {
       campus_life_rating: 0,
       ...ratings,
     };
+    this.first = this.written;
     makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  /** Whether leaving would lose anything. */
+  get isChanged() {
+    return this.written !== this.first;
+  }
+  private get written() {
+    return JSON.stringify([this.ratings, this.text, this.images]);
   }
 
   rate(score: Score, stars: number) {

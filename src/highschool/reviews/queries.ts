@@ -2,10 +2,12 @@ import { composed, gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import type { Raw } from '#/core/records';
 import { ApiClient, change, query } from '#/core/requests';
+import { addOnce } from '#/data/community/addOnce';
 import { person, schoolName } from '#/data/community/selections';
 import { Rating, Thread } from '#/data/community/Thread';
-import { togglePostLike } from '#/data/community/threads';
+import { getMyDianping, togglePostLike } from '#/data/community/threads';
 import { Institute } from '#/data/content/institute/Institute';
+import { I18n } from '#/i18n/I18n';
 import { RankedSchool, ReviewTopic } from './models';
 
 /** The key of a scene stands for all its topics. */
@@ -13,7 +15,7 @@ export type ReviewScene = 'dianping:institute' | 'dianping:highschool';
 
 const scores = gql`{ overall_rating first_class_rating second_class_rating campus_life_rating }`;
 
-interface ReviewSearch extends Record<string, unknown> {
+interface ReviewSearch {
   /** Of a scene or a topic. */
   key?: string;
   institute_slug?: string;
@@ -127,8 +129,7 @@ type Scores = Record<'overall_rating' | 'first_class_rating' | 'second_class_rat
 /** `content` is HTML. */
 export type ReviewText = Scores & { content: string };
 
-/** Resolves with the id of the new review. A high school that the service doesn't know goes by its name. */
-export const addDianping = change(
+const sendReview = change(
   'dianping.add',
   gql<ReviewText & { key: string; institute_slug?: string; other_highschool_name?: string }>`
     mutation addDianping(
@@ -146,9 +147,21 @@ export const addDianping = change(
   `,
   (id: unknown) => {
     if (!id) throw new Refusal('');
-    return String(id);
+    return { id: String(id) };
   },
 );
+
+/**
+ * Resolves with the id of the new review, which `uuid` has written. A high school that the service doesn't know goes by
+ * its name.
+ */
+export async function addDianping(review: Parameters<typeof sendReview>[0], uuid: string) {
+  async function search() {
+    const own = await getMyDianping({ uuid, offset: 0, size: 20 });
+    return own.filter(({ dianping }) => dianping.institute_slug === (review.institute_slug ?? ''));
+  }
+  return (await addOnce(review, sendReview, search, I18n.t['My Creations'])).id;
+}
 
 export const editDianping = change(
   'dianping.edit',

@@ -73,6 +73,45 @@ test.each(waysOut)('a guest writes the first review of a school and comes back b
   expect(app.text()).toMatch(/1 条点评[\s\S]*a<b/);
 });
 
+test('a school whose name does not come has its reviews all the same', async () => {
+  const app = await openApp({
+    route: 'dianping_home',
+    params: { slug: 'cn.jianglan', scene: 'dianping:institute' },
+    answers: { getSchoolInfoBySlug: new Error('No connection') },
+  });
+  expect(app.text()).toMatch(/点评\n[\s\S]*精选点评[\s\S]*赞同/);
+  app.answer('getSchoolInfoBySlug', undefined);
+  await app.press('写点评');
+  expect(app.text()).toMatch(/^江澜大学\n/);
+  await app.back();
+  expect(app.text()).toMatch(/^江澜大学点评\n/);
+});
+
+test('a school without reviews misses no averages', async () => {
+  const app = await openApp({
+    route: 'dianping_home',
+    params: { slug },
+    answers: { getRating: new Error('No connection') },
+  });
+  expect(app.text()).toMatch(/0 条点评\n暂无数据\n还没人评价/);
+});
+
+test('a review is not left behind unasked', async () => {
+  const params = { slug, type: 'write', institute_slug: slug, all_rating: 3 };
+  const app = await openApp({ route: 'dianping_write', params });
+  await app.back();
+  expect(app.screens()).toEqual(['main_tab']);
+  await app.open('dianping_write', params);
+  await app.press('教学质量 4');
+  await app.back();
+  expect(app.text()).toContain('您确定放弃吗？');
+  await app.press('取消');
+  expect(app.text()).toContain('满意');
+  await app.back();
+  await app.press('确定');
+  expect(app.screens()).toEqual(['main_tab']);
+});
+
 const review = (record: object = {}) => ({
   dianping: {
     get: {
@@ -125,14 +164,18 @@ test('a review is read, liked and answered', async () => {
   await app.press('回复', 0);
   await app.type('@李四: ', '好');
   app.answer('/api/comment/add/', new Error('No connection'));
-  expect(await told(app, '发送')).toHaveLength(1);
+  const { length } = app.toasts;
+  await told(app, '发送');
+  await app.wait(1000);
+  expect(app.toasts).toHaveLength(length + 1);
   app.answer('/api/comment/add/', undefined);
   const asked = app.sent('getQuestionComments').length;
   await told(app, '发送');
   await app.wait(800);
   expect(app.sent('/api/comment/add/').at(-1)).toEqual({ thread_id: 'd1', body: '@李四: 好' });
   expect(app.hits).toContainEqual(expect.objectContaining({ ec: 'content', ea: 'comment', el: 'dianping_t-d1' }));
-  expect(app.sent('getQuestionComments')).toHaveLength(asked + 1);
+  // The first looks whether the lost comment has come after all.
+  expect(app.sent('getQuestionComments')).toHaveLength(asked + 2);
 
   app.answer('dianping.get', { dianping: { get: null } });
   await app.open('dianping_details', { dianpingID: 'd2' });

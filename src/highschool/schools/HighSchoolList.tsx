@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { screen } from '#/core/screen';
 import { settings } from '#/core/settings';
 import { getCNProvinces } from '#/data/content/regions';
 import { I18n, type MessageKey } from '#/i18n/I18n';
@@ -18,6 +19,10 @@ import { PanelBar } from '#/widgets/pickers/PanelBar';
 import { boarding, levels } from './HighSchool';
 import { getHighSchools, type HighSchoolFilter } from './queries';
 import { SchoolRow } from './SchoolRow';
+
+/** Four stand in a row. */
+const gap = 8;
+const chipWidth = Math.floor((screen.width - 2 * pageEdge - 3 * gap) / 4);
 
 const GENERAL = 'normal_high_school';
 
@@ -171,7 +176,7 @@ function FilterBar({ choice, onMark, onChoose }: BarProps) {
                                   key={option}
                                   title={name}
                                   selected={selected}
-                                  width={112}
+                                  width={chipWidth}
                                   onPress={() => onMark({ ...choice, [key]: next })}
                                 />
                               );
@@ -205,6 +210,6 @@ const styles = StyleSheet.create({
   panel: { padding: pageEdge, backgroundColor: '#fff' },
   attributes: { flexGrow: 0, maxHeight: 320 },
   group: { gap: 10, marginBottom: 16 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap },
   done: { marginTop: 12 },
 });

@@ -6,18 +6,22 @@ import { texts } from '#/widgets/frame/sharedStyles';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import type { HighSchool } from './HighSchool';
 
+type Labelled = [label: MessageKey, text: string];
+
 /** A text under its title, or several that make sense only together, each under a label of its own. */
-export type Block = [title: MessageKey | undefined, text: string | [label: MessageKey, text: string][]];
+export type Block = [title: MessageKey | undefined, text: string | Labelled[]];
+
+const known = (all: Labelled[]) => all.filter(([, text]) => text);
 
 export const lifeOf = (school: HighSchool): Block[] => [
   ['high_school_campus_environment', school.campus],
   ['high_school_public_utilities', school.facilities],
   [
     'high_school_dormitory_life',
-    [
+    known([
       ['high_school_accommodation_situation', school.boarding],
       ['high_school_accommodation_situation_description', school.dormitories],
-    ],
+    ]),
   ],
   ['high_school_school_activities', school.activities],
 ];
@@ -42,7 +46,7 @@ export const tellsAnything = (blocks: Block[]) => blocks.flatMap(textsOf).some(B
 /** What a school tells of itself. A block that lacks a text is left out. */
 export const Blocks = ({ blocks }: { blocks: Block[] }) =>
   blocks
-    .filter(block => textsOf(block).every(Boolean))
+    .filter(block => tellsAnything([block]) && textsOf(block).every(Boolean))
     .map(([title, text], index) => (
       <TitledCard key={title ?? index} title={title && I18n.t[title]}>
         {typeof text === 'string' ? (

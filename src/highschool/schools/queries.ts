@@ -37,7 +37,7 @@ export const getHighSchool = query(
   `,
 );
 
-export interface HighSchoolFilter extends Record<string, unknown> {
+export interface HighSchoolFilter {
   high_school_type?: string;
   /** A province; all of them when it is empty. */
   state?: string;

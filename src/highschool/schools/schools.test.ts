@@ -74,7 +74,13 @@ const life = { campus: { school_type: 'Both', extracurricular_activities: ['合�
 const leavers = { china: { further_study_description: '九成升学' } };
 
 test.each([
-  ['high_school_life', 'highSchoolLife', life, /某中学\n校内活动\n合唱团 田径队$/, 'campuslife'],
+  [
+    'high_school_life',
+    'highSchoolLife',
+    life,
+    /某中学\n宿舍生活\n住宿情况\n走读和寄宿\n校内活动\n合唱团 田径队$/,
+    'campuslife',
+  ],
   ['high_school_life', 'highSchoolLife', {}, /暂无该校校园生活相关信息/, 'campuslife'],
   ['high_school_shizi', 'highSchoolShizi', { academics: { teacher: '两百人' } }, /师资力量\n两百人$/, 'teachers'],
   ['high_school_person', 'highSchoolPersons', {}, /暂无该校知名校友相关信息/, 'alumnus'],

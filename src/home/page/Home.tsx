@@ -7,15 +7,15 @@ import { SwiperBanner } from '#/cards/SwiperBanner';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { screen } from '#/core/screen';
-import type { UserState } from '#/core/UserState';
 import { useAppState } from '#/core/useAppState';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { onPressSlide } from '#/data/configuration/onPressSlide';
 import { I18n } from '#/i18n/I18n';
+import { BaseView } from '#/widgets/frame/BaseView';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { BaseView } from '#/widgets/search/BaseView';
 import { CustomScrollableTabView } from '#/widgets/tabs/CustomScrollableTabView';
+import { beginsWithLectures } from '../startHub';
 import { HomeRecommendation, type HomeRecommendationRef } from '../stream/HomeRecommendation';
 import type { HomePage, Hub } from '../tabs';
 import { GuanJiaButton } from './GuanJiaButton';
@@ -31,10 +31,6 @@ const pageViews: Record<string, string> = {
   [RESEARCH]: RESEARCH,
 };
 
-/** In the first two years at university lectures matter more than programmes. */
-const firstTab = ({ stage, grade }: UserState) =>
-  stage === 'undergraduate' && (grade === 'freshman' || grade === 'sophomore') ? LECTURES : PROGRAMS;
-
 /** The home tab: programmes, lectures and research internships for the user's plan. */
 export const Home = observer(
   ({
@@ -48,7 +44,7 @@ export const Home = observer(
   }) => {
     const appState = useAppState();
     const { userState, homeRefreshStore, toolBoxStore, newContentDotStore } = appState;
-    const [tab, setTab] = useState(() => firstTab(userState));
+    const [tab, setTab] = useState(() => (beginsWithLectures(userState) ? LECTURES : PROGRAMS));
     const programs = useRef<HomeRecommendationRef>(null);
 
     const { scene } = userState;

@@ -19,12 +19,8 @@ export const HomeOpportunity = ({ kind, openToolbox }: { kind: string; openToolb
     needNav={false}
     pullToRefresh
     ListHeaderComponent={<Featured openToolbox={openToolbox} />}
-    ItemSeparatorComponent={Separator}
-    style={styles.list}
   />
 );
-
-const Separator = () => <View style={styles.separator} />;
 
 /** The list below does without it: nothing shows until there is something to show. */
 const Featured = observer(({ openToolbox }: { openToolbox: () => void }) => {
@@ -46,8 +42,6 @@ const Featured = observer(({ openToolbox }: { openToolbox: () => void }) => {
 });
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: Colors.ground },
-  separator: { height: 8 },
   block: { marginBottom: 8, paddingVertical: 12, gap: 12, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
   title: texts.sectionTitle,

@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderColor: '#F4F5F7',
     backgroundColor: '#fff',
   },
-  entry: { flex: 1, alignItems: 'center', paddingHorizontal: 4, gap: 6 },
+  entry: { flex: 1, alignItems: 'center', gap: 6 },
   label: { ...texts.note, fontFamily: 'PingFang SC', color: '#3D3D3D', textAlign: 'center' },
 });

@@ -68,7 +68,12 @@ const Results = observer(({ found, q, listStyle, emptyResultComponent, onPressMo
   if (!shown.length && !fieldsOfStudy.length && !tools.length) return emptyResultComponent;
 
   return (
-    <ScrollView style={listStyle} contentContainerStyle={styles.cards} keyboardDismissMode="on-drag">
+    <ScrollView
+      style={listStyle}
+      contentContainerStyle={styles.cards}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+    >
       {fieldsOfStudy.map(({ fosKey, localizedName, cnName, iconUrl }) => (
         <ToolCard
           key={fosKey}

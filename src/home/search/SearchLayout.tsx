@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
@@ -23,7 +23,14 @@ export const SearchLayout = observer(({ value, onSubmit, children }: Props) => {
   const [known, setKnown] = useState(value);
   const [text, setText] = useState(value);
   const [editing, setEditing] = useState(false);
-  const hasTouchedWords = useRef(false);
+  /** The user looks at the words, and only the keyboard goes: by a drag or a press on them, or by Android's back key. */
+  const isAtWords = useRef(false);
+  useEffect(() => {
+    const hiding = Keyboard.addListener('keyboardDidHide', () => {
+      isAtWords.current = true;
+    });
+    return () => hiding.remove();
+  }, []);
 
   const show = (shown: string) => {
     setText(shown);
@@ -37,7 +44,6 @@ export const SearchLayout = observer(({ value, onSubmit, children }: Props) => {
   function submit(typed: string, source: 'enter' | 'recommend') {
     const q = typed || words?.defaultWord || '';
     show(q.trim());
-    Keyboard.dismiss();
     onSubmit(q, source);
   }
 
@@ -52,18 +58,19 @@ export const SearchLayout = observer(({ value, onSubmit, children }: Props) => {
       }}
       onSubmitEditing={typed => submit(typed, 'enter')}
       onFocus={() => {
-        hasTouchedWords.current = false;
+        isAtWords.current = false;
         setEditing(true);
       }}
-      // A drag or a press on the words closes the keyboard, but the user is still at it.
-      onBlur={() => setEditing(hasTouchedWords.current)}
+      onBlur={() => {
+        if (!isAtWords.current) setEditing(false);
+      }}
     >
       {children}
       {suggestions.length > 0 && (
         <ScrollView style={styles.panel} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
           <View
             onStartShouldSetResponderCapture={() => {
-              hasTouchedWords.current = true;
+              isAtWords.current = true;
               return false;
             }}
           >

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { retryShown } from '#/core/retry';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -32,6 +33,8 @@ export const SearchOverall = observer(() => {
   usePageView('search_home');
 
   function submit(text: string, source: Source) {
+    Keyboard.dismiss();
+    if (text.trim() === q) retryShown();
     setQ(text.trim());
     Analytics.sendGAIEvent('operation', `search_${shown.current}_${source}`, `keyword_${text}`);
     if (text.trim()) setHistory({ kind: HistoryKind.Overall, text });

@@ -20,7 +20,7 @@ const submit = async (app: App, text: string) => {
 const events = (app: App) => app.hits.flatMap(({ ec, ea, el }) => (ec === 'operation' ? [[ea, el]] : []));
 const searched = (app: App) => app.sent('overallSearch').map(({ q }) => q);
 
-test('a failed search shows nothing of the one before, and the retry asks the same', async () => {
+test('a failed search shows nothing of the one before; the retry and the search key ask the same', async () => {
   const app = await open({ answers: { overallSearch: preview({ institutes: [named('江澜大学')] }) } });
   await submit(app, '江澜');
   expect(app.text()).toContain('江澜大学');
@@ -28,7 +28,8 @@ test('a failed search shows nothing of the one before, and the retry asks the sa
   await submit(app, '量子');
   expect(app.text()).not.toContain('江澜大学');
   await app.press('点击刷新');
-  expect(searched(app)).toEqual(['江澜', '量子', '量子']);
+  await app.submit(FIELD);
+  expect(searched(app)).toEqual(['江澜', '量子', '量子', '量子']);
 });
 
 test('feedback on an empty result stays until it is sent, and is gone once it is cancelled', async () => {
@@ -96,13 +97,23 @@ test('words are suggested while the user types them, and an empty field searches
   expect(app.text()).toContain('机器人');
   await app.blur(FIELD);
   expect(app.text()).not.toContain('机器人');
+
+  // Who hides the keyboard wants to see them. Once the search runs, they are gone, also when the cursor leaves late.
+  await app.type(FIELD, '机');
+  phone.emit('keyboardDidHide', {});
+  await app.blur(FIELD);
+  expect(app.text()).toContain('机器人');
+  await app.submit(FIELD);
+  await app.blur(FIELD);
+  expect(app.text()).not.toMatch(/^机器人$/m);
+
   await app.type(FIELD, '机');
   await app.press('机器人');
-  expect(searched(app)).toEqual(['机器人']);
+  expect(searched(app)).toEqual(['机', '机器人']);
 
   await app.type(FIELD, '');
   await app.submit(FIELD);
-  expect(searched(app)).toEqual(['机器人', FIELD]);
+  expect(searched(app)).toEqual(['机', '机器人', FIELD]);
   expect(app.text()).toMatch(RegExp(`^${FIELD}\n`));
 
   await app.back();

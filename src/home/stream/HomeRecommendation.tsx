@@ -79,7 +79,7 @@ export const HomeRecommendation = observer(
 
     if (needsSchool) {
       return (
-        <ScrollView style={styles.school} onScroll={onScroll}>
+        <ScrollView style={styles.school} onScroll={onScroll} keyboardShouldPersistTaps="handled">
           <InstituteSetView kind={board} />
         </ScrollView>
       );

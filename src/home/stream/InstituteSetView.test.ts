@@ -3,7 +3,7 @@ import { openApp } from '../../../test/openApp';
 const mockOk = jest.fn();
 
 /** No page shows the lists about the own school yet: here their invitation stands on another page. */
-jest.mock('#/institute/AdviserPage', () => ({
+jest.mock('#/consulting/AdviserPage', () => ({
   AdviserPage: () => {
     const { createElement } = require('react');
     const { InstituteSetView } = require('./InstituteSetView');

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { InstituteSelector } from '#/cards/InstituteSelector';
 import type { Found } from '#/cards/SearchListModal';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { setInstituteWithFos } from '#/data/community/profiles';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { texts } from '#/widgets/frame/sharedStyles';
+import { InstituteSelector } from './InstituteSelector';
 
 const invitations = {
   tongcheng: { text: '设置所在高中，了解同城学校动向\n获取身边资源，参与讨论', button: '开启我的看板' },
@@ -30,9 +29,8 @@ export const InstituteSetView = observer(({ kind, onOk }: Props) => {
   const { text, button } = invitations[kind];
   const highSchool = isBenKeLiuXue ? 'home_bg_highschool_liuxue_set' : 'home_bg_highschool_set';
 
-  const save = useAction(async ({ key }: Found) => {
-    await setInstituteWithFos({ degree: stage === 'postgraduate' ? 'undergraduate' : stage, institute_slug: key });
-    await appState.reloadAccountInfo();
+  const save = useAction(async (school: Found) => {
+    await appState.setSchool(stage === 'postgraduate' ? 'undergraduate' : stage, school);
     onOk?.();
   });
   return (

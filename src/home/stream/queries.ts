@@ -49,6 +49,7 @@ const others = gql`
     data {
       data {
         id title
+        content { body first_image }
         replies(size: 1) {
           id num_like liked
           author { id profile { ${fullProfile} } }
@@ -64,10 +65,7 @@ const others = gql`
 `;
 
 /** The same request with fields of study among its items, and without. */
-function streamQuery<V extends Record<string, unknown>>(
-  path: string,
-  write: (contents: Document<void>) => Document<V>,
-) {
+function streamQuery<V extends object>(path: string, write: (contents: Document<void>) => Document<V>) {
   const whole = query(path, [StreamContent], write(gql`contents { ${others} ${fieldOfStudy} }`));
   const short = query(path, [StreamContent], write(gql`contents { ${others} }`));
   return (variables: V, { withFields }: { withFields: boolean }) => (withFields ? whole : short)(variables);

@@ -39,6 +39,12 @@ const openCommunity = async (newest: object[], older: object[] | Error = []) => 
   return app;
 };
 
+test('a question without an answer shows how it begins', async () => {
+  const question = { id: 'q', title: 'Which one?', replies: [], content: { body: '<p>Between two schools</p>' } };
+  const app = await openCommunity([{ id: 'q', kind: 'feed', feed: { data: { data: question } } }]);
+  expect(app.text()).toContain('Which one?\nBetween two schools');
+});
+
 test('new items come in front, older ones behind, and a chosen thread keeps its place among them', async () => {
   const app = await openCommunity(feeds(1, 15));
   expect(app.sent('homeStreamRefreshQuery')).toMatchObject([

@@ -1,14 +1,12 @@
 import type { AppState } from '#/app/AppState';
-import { logFailure } from '#/core/failures';
 import type { UserState } from '#/core/UserState';
 import type { ListKind, SlotItem } from '#/data/configuration/HomeConfigs';
 import type { HomeRecommendationStore } from '#/data/configuration/HomeRecommendationStore';
 import { allCards, type Cards, programCards } from './cards';
-import { homeStreamHistoryQuery, homeStreamRefreshQuery, homeStreamRefreshV2Query } from './queries';
+import { getFirstPrograms, getPrograms, programKinds, SIZE } from './programs';
+import { homeStreamHistoryQuery, homeStreamRefreshQuery } from './queries';
 import { isPlaced } from './rows';
 import type { Source } from './Stream';
-
-const SIZE = 15;
 
 interface Reader {
   appState: AppState;
@@ -78,27 +76,21 @@ const personal: Requests = ({ list, kinds, page }, { appState, store }) => {
 };
 
 /** What passes the user's filters, page by page. */
-const filtered: Requests = ({ kinds }, { store: { filters } }) => {
+const filtered: Requests = (_, { store }) => {
+  const { filters } = store;
   /** With which the list began. */
   let { params } = filters;
-  const page = (offset: number) =>
-    homeStreamRefreshV2Query({
-      count: SIZE,
-      offset,
-      ignore_duplicates: true,
-      ...params,
-      kinds: params.kinds ?? kinds,
-    });
   return {
     isCounted: true,
     async newest(isStart) {
-      if (isStart) {
-        await filters.load().catch(error => logFailure('No filters', error));
-        params = filters.params;
-      }
-      return page(0);
+      if (!isStart) return getPrograms(params);
+      const first = store.programs ?? getFirstPrograms(filters);
+      store.programs = undefined;
+      const items = await first;
+      params = filters.params;
+      return items;
     },
-    next: (_, pages) => page(SIZE * pages),
+    next: (_, pages) => getPrograms(params, pages),
   };
 };
 
@@ -129,7 +121,7 @@ export const streams = {
   /** Programmes and opportunities, on the home tab. */
   home: {
     list: 'default',
-    kinds: ['program', 'opportunity'],
+    kinds: programKinds,
     slots: ['hot_spot', 'ad', 'recommended_opportunity'],
     audiences: { '2019_freshmen_activity': isFreshman },
     cards: programCards,

@@ -63,6 +63,7 @@ export function ScrollableTabList({ header, sections, page }: Props) {
       ref={view}
       style={styles.list}
       stickyHeaderIndices={[1]}
+      contentInsetAdjustmentBehavior="automatic"
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height || viewHeight)}
       onScroll={scrolled}

@@ -6,8 +6,8 @@ import { settings } from '#/core/settings';
 import { tellFailure, useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { setInstituteWithFos } from '#/data/community/profiles';
 import { getToolboxAction, type Tool } from '#/data/configuration/tools';
+import type { Institute } from '#/data/content/institute/Institute';
 import { I18n, message } from '#/i18n/I18n';
 
 /** These two show what the user's own school offers: they need an account that has one. */
@@ -37,12 +37,11 @@ export function useToolPress() {
   const appState = useAppState();
   const { userState, toolBoxStore } = appState;
 
-  const save = useAction(async (opportunityKindKey: string, instituteSlug: string) => {
+  const save = useAction(async (opportunityKindKey: string, { slug, name }: Institute) => {
     const search = NavigationService.getTopRoute()?.key;
-    await setInstituteWithFos({ degree: appState.accountInfo?.account.tagDegree ?? '', institute_slug: instituteSlug });
-    await appState.reloadAccountInfo();
+    await appState.setSchool(appState.accountInfo?.account.tagDegree ?? '', { key: slug, name });
     if (NavigationService.getTopRoute()?.key !== search) return;
-    NavigationService.replace({ routeName: 'opportunity_list', params: { opportunityKindKey, instituteSlug } });
+    NavigationService.replace({ routeName: 'opportunity_list', params: { opportunityKindKey, instituteSlug: slug } });
   });
 
   function openOfOwnSchool(key: OfOwnSchool) {
@@ -51,7 +50,7 @@ export function useToolPress() {
       routeName: 'institute_search',
       params: {
         inputPlaceholder: I18n.t[ofOwnSchool[key].inputPlaceholder],
-        onSelectedInstitute: ({ slug }) => save.run(key, slug),
+        onSelectedInstitute: institute => save.run(key, institute),
       },
     });
   }

@@ -9,6 +9,7 @@ import type { InstitutePersons } from '#/data/content/institute/InstitutePersons
 import { I18n, message } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { texts } from '#/widgets/frame/sharedStyles';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { getAlumnus } from './queries';
@@ -43,6 +44,7 @@ export const Alumnus = ({ id, slug }: Props) => (
       link: `${settings.siteHost}m_i-cn/${slug}_z_${person.id}`,
     })}
     view={() => `institute_in_${slug}_alumnu`}
+    missing={<DeletedContentView />}
   >
     {({ name, profile, education, descripition }) => (
       <>

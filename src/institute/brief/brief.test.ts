@@ -168,6 +168,14 @@ test('alumni lead to their schools', async () => {
 });
 
 test.each([
+  ['institute', { slug: 'cn.nowhere' }],
+  ['institute_in_jianjie_person', { slug: 'cn.jianglan', id: 'nobody' }],
+])('%s says that what it shows is gone', async (route, params) => {
+  const app = await openApp({ route, params });
+  expect(app.text()).toContain('该内容已被删除');
+});
+
+test.each([
   ['institute_in_jianjie', 'getInstitute', '江澜大学'],
   ['institute_in_jianjie_person', 'institutePersonsQuery', '陆行舟'],
   ['institute_in_zhaosheng', 'getZhaoshengInfo', '江澜大学'],

@@ -7,7 +7,7 @@ import { Tile } from '#/institute/ToolTiles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { InfoRow } from '#/widgets/lists/InfoRow';
 import { Section, Separator, SubSection } from '#/widgets/lists/Section';
-import { WebLink } from '#/widgets/texts/WebLink';
+import { WebLink } from '../WebLink';
 import { EntrancePage } from './EntrancePage';
 import { getAdmissions } from './queries';
 import { PolicyBrochure, ToolResources } from './sections';

@@ -3,7 +3,7 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useLoad } from '#/core/useLoad';
 import { useFirstView } from '#/core/usePageView';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
 import { FollowText } from '#/institute/FollowText';
 import { InstituteShareButton } from '#/institute/InstituteShareButton';
 import { useInstitutePage } from '#/institute/page';
@@ -11,6 +11,7 @@ import { useInstituteFollow } from '#/institute/useInstituteFollow';
 import { CollapsingPage } from '#/widgets/frame/CollapsingPage';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { Skeleton } from '#/widgets/frame/Skeleton';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { ActivitySections } from './ActivitySections';
 import { FollowGuide } from './FollowGuide';
 import { coverHeight, Header } from './Header';
@@ -35,7 +36,7 @@ export const HomePage = observer(() => {
   const { value: reviewedAt } = useShared(`reviewed/${slug}`, 0);
   useEffect(() => {
     // The user has changed the figures of the reviews.
-    if (reviewedAt) activity.refresh();
+    if (reviewedAt) activity.refreshChanged();
   }, [activity, reviewedAt]);
 
   return (
@@ -49,7 +50,7 @@ export const HomePage = observer(() => {
         </>
       )}
     >
-      <Loaded from={institute} waiting={<Skeleton />}>
+      <Loaded from={institute} waiting={<Skeleton />} missing={<DeletedContentView />}>
         {one => (
           <>
             <Header institute={one} follow={follow} followButton={followButton} />

@@ -13,7 +13,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Facts } from '#/widgets/lists/Facts';
 import { InfoRow } from '#/widgets/lists/InfoRow';
 import { Section } from '#/widgets/lists/Section';
-import { WebLink } from '#/widgets/texts/WebLink';
+import { WebLink } from '../WebLink';
 
 interface Entry {
   icon: PictureName;

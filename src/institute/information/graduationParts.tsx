@@ -7,12 +7,12 @@ import type { Institute } from '#/data/content/institute/Institute';
 import type { InstituteGraduations } from '#/data/content/institute/InstituteGraduations';
 import { type PictureName, picture } from '#/images/picture';
 import { InstituteRoute } from '#/institute/InstituteRoute';
-import { BarRows } from '#/widgets/charts/BarRows';
 import { RingChart } from '#/widgets/charts/RingChart';
 import { ValueChart } from '#/widgets/charts/ValueChart';
 import { containerWidth, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { imageSource } from '#/widgets/pictures/imageSource';
+import { BarRows } from './BarRows';
 
 const { navigate } = NavigationService;
 

@@ -12,9 +12,13 @@ interface Props {
 }
 
 /** In the bar of an institute's page: asks the community about it, and shares it. */
-export function AskAndShare({ institute: { name, instituteDescription, url }, tintColor = 'black' }: Props) {
+export function AskAndShare({ institute: { name, cnName, instituteDescription, url }, tintColor = 'black' }: Props) {
   const appState = useAppState();
-  const ask = () => NavigationService.navigate({ routeName: 'question_ask', params: { defaultTag: name } });
+  const ask = () =>
+    NavigationService.navigate({
+      routeName: 'question_ask',
+      params: { defaultTag: cnName || name, defaultTagName: name },
+    });
   return (
     <>
       <RightItem

@@ -75,7 +75,7 @@ export function ChineseInstitute({
           key: 'qa',
           title: 'institute_qa',
           icon: 'home_qa',
-          page: <TagPage tagKey={institute.cnName} tagName={institute.name} />,
+          page: <TagPage tagKey={institute.cnName} tagName={institute.name} tagCnName={institute.cnName} />,
         },
       ]}
     />

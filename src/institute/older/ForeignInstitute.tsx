@@ -42,7 +42,7 @@ export function ForeignInstitute({ institute, slug, referer, tag, fosKey, ...pag
           key: 'qa',
           title: 'institute_qa',
           icon: 'home_qa',
-          page: <TagPage tagKey={institute.cnName} tagName={institute.name} />,
+          page: <TagPage tagKey={institute.cnName} tagName={institute.name} tagCnName={institute.cnName} />,
         },
         {
           key: 'program',

@@ -11,7 +11,6 @@ import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { useFirstView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
-import { setInstituteWithFos } from '#/data/community/profiles';
 import type { Institute } from '#/data/content/institute/Institute';
 import type { Program } from '#/data/content/program/Program';
 import { type ProgramSearch, searchProgram } from '#/data/content/program/programs';
@@ -27,7 +26,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { FilterMenu } from '#/widgets/pickers/FilterMenu';
-import { OpportunityFilters } from './OpportunityFilters';
+import { InstituteOpportunities } from './InstituteOpportunities';
 import { OpportunityRequest } from './OpportunityRequest';
 
 const SIZE = 20;
@@ -45,17 +44,16 @@ interface Props {
 export const OpportunityList = observer(({ instituteSlug, position, kind, sorting }: Props) => {
   const { t } = I18n;
   const appState = useAppState();
-  const [filters] = useState(() => new OpportunityFilters(kind, sorting));
+  const [filters] = useState(() => new InstituteOpportunities(kind, sorting));
   const [turn, setTurn] = useState(0);
   const reload = () => setTurn(last => last + 1);
   const ownSlug = () => appState.accountInfo?.account.institute.slug;
   useFirstView('opportunity_list');
 
-  const saveInstitute = useAction(async ({ slug }: Institute) => {
+  const saveInstitute = useAction(async ({ slug, name }: Institute) => {
     const search = NavigationService.getTopRoute()?.key;
     try {
-      await setInstituteWithFos({ degree: appState.accountInfo?.account.tagDegree ?? '', institute_slug: slug });
-      await appState.reloadAccountInfo();
+      await appState.setSchool(appState.accountInfo?.account.tagDegree ?? '', { key: slug, name });
       NavigationService.goBack(search);
     } finally {
       reload();

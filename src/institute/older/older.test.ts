@@ -56,6 +56,18 @@ test.each<[slug: string, params: object, first: string, views: (string | undefin
   expect(app.hits.findLast(hit => hit.el === 'institute_in_cn.x')?.cd5).toBe(slug === 'cn.x' ? '985' : undefined);
 });
 
+test.each(['us.x', 'cn.x'])(
+  'who reads English finds the threads about %s, and asks, under its Chinese name',
+  async slug => {
+    const record = { wikipedia: { localized_name: { cn: '某大学', en: 'Some University' } } };
+    const app = await open(slug, { record }, { language: 'en' });
+    await app.press('Q & A');
+    expect(app.sent('searchThread').at(-1)).toMatchObject({ tags: '某大学' });
+    await app.press('Ask', 0);
+    expect(last(app)).toMatchObject({ params: { defaultTag: '某大学', defaultTagName: 'Some University' } });
+  },
+);
+
 test('what it takes to study abroad', async () => {
   const info = {
     selectivity: 2.5,

@@ -5,7 +5,6 @@ import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { setInstituteWithFos } from '#/data/community/profiles';
 import { fosCategoryKeys, getCategories } from '#/data/content/fos/majors';
 import { I18n, type Messages } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
@@ -66,12 +65,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         (major?.key ?? '') !== (tag?.field_of_study_key ?? '')
       ) {
         const { stage = '' } = appState.userState;
-        await setInstituteWithFos({
-          degree: tagDegree || (stage === 'postgraduate' ? 'undergraduate' : stage),
-          institute_slug: school?.key,
-          field_of_study_key: major?.key,
-        });
-        await appState.renewAccount();
+        await appState.setSchool(tagDegree || (stage === 'postgraduate' ? 'undergraduate' : stage), school, major);
       }
       callBack();
     },
@@ -87,7 +81,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
   const [isPicking, setPicking] = useState(false);
   return (
     <NavigationView title={t.profile_set_university_and_major}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         <Text style={texts.figure}>{isCampaign ? '输入你的学校和专业' : title}</Text>
         {isCampaign && <Text style={styles.aim}>为你提供本校指南、专业信息、校园交流</Text>}
         <SearchListModal
@@ -123,7 +117,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         title={t.profile_set_Enter_and_choose_your_major}
         onClose={() => setPicking(false)}
       >
-        <MajorPicker
+        <MajorColumn
           t={t}
           chosen={form.values.major?.key}
           onChoose={({ key, title, name = title }) => {
@@ -144,7 +138,7 @@ interface PickerProps {
 }
 
 /** The majors of each category, which have their Chinese names in every language. */
-const MajorPicker = ({ t, chosen, onChoose }: PickerProps) => (
+const MajorColumn = ({ t, chosen, onChoose }: PickerProps) => (
   <Loaded from={useLoad(getCategories)}>
     {categories => (
       <OptionColumn<Major>

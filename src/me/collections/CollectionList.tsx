@@ -5,6 +5,7 @@ import { Colors } from '#/core/colors';
 import { humanTimeline } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
+import { useRefreshOnFocus } from '#/core/useLoad';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
 import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { useSwitches } from '#/widgets/lists/useSwitches';
@@ -26,26 +27,27 @@ interface Props {
 export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) => {
   const appState = useAppState();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind }: Kind<unknown> = kinds[kind];
+  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind, isDeleted }: Kind<unknown> = kinds[kind];
   const remove = (ids: string[]) => list.current?.remove(row => ids.includes(idOf(row)));
   useImperativeHandle(ref, () => ({ remove }));
 
   const later = useLater();
   const isOwn = appState.isMe({ uuid });
   useSwitches(list, isOwn ? sharedKind : undefined, idOf);
-  const around: ListAround = { remove: id => remove([id]), renew: () => later(() => list.current?.renew()) };
+  useRefreshOnFocus(() => isDeleted && list.current?.remove(isDeleted));
+  const around: ListAround = { remove: id => remove([id]), renew: () => later(() => list.current?.refreshChanged()) };
   return (
     <BaseFlatList<Parameters<typeof request>[0], readonly unknown[], unknown>
       ref={list}
       request={page => request(page, appState.userState.stage)}
       variables={{ uuid }}
+      rows={all => all.filter(row => draw(row))}
+      more={all => all.length >= 20 || undefined}
       keyExtractor={idOf}
       section={timeOf && (row => humanTimeline(timeOf(row)))}
       ListEmptyText={nothing[isOwn ? 0 : 1]}
       onRows={rows => onFilled?.(Boolean(rows?.length))}
       renderItem={({ item }) => {
-        const content = draw(item);
-        if (!content) return null;
         const press = open?.(item);
         return (
           <View style={{ backgroundColor: '#fff' }}>
@@ -54,7 +56,7 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
               disabled={!press}
               onPress={() => press?.(around)}
             >
-              <View>{content}</View>
+              <View>{draw(item)}</View>
             </QvTouchableHighlight>
             {controls?.(item, around)}
           </View>

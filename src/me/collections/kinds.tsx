@@ -11,13 +11,13 @@ import type { Outcome } from '#/core/changeEach';
 import { NavigationService } from '#/core/navigation';
 import type { Time } from '#/core/times';
 import type { Stage } from '#/core/UserState';
-import { setShared } from '#/core/useToggle';
+import { type SharedKind, setShared } from '#/core/useShared';
 import { type BookmarkItem, type BookmarkKind, batchRemoveBookmark, getMyBookmark } from '#/data/community/bookmarks';
 import type { Profile } from '#/data/community/Profile';
 import { getMyFollower } from '#/data/community/profiles';
 import { batchDeleteDianping } from '#/data/community/reviews';
 import type { Answer, PostIds, Thread } from '#/data/community/Thread';
-import { deletePost, getMyDianping, getMyReplies, getMyThread } from '#/data/community/threads';
+import { deletePost, getMyDianping, getMyReplies, getMyThread, isDeleted } from '#/data/community/threads';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
@@ -45,10 +45,12 @@ export interface Kind<T> {
   controls?(row: T, list: ListAround): ReactNode;
   /** In place of `draw` where rows are ticked. */
   drawTicked?(row: T): ReactNode;
+  /** The user has deleted it on another page. */
+  isDeleted?(row: T): boolean;
   /** The service doesn't remove it. */
   isFixed?(row: T): boolean;
   /** Under which kind pages share whether the user keeps or follows it. */
-  sharedKind?: string;
+  sharedKind?: SharedKind;
   remove?(rows: readonly T[]): Promise<Outcome<T>>;
   /** What a list without rows says of the user and of another one. */
   nothing: readonly [own: string, others: string];
@@ -79,18 +81,29 @@ const openQuestion = (threadID: string, onDeleted?: (id: string) => void) =>
 
 const nothingYet = (own: string) => [`你还没有${own}的内容`, `Ta还没有${own}的内容`] as const;
 
-/** Where it isn't the kind's own. */
-const sharedKinds: Partial<Record<BookmarkKind, string>> = {
+const sharedKinds: Record<BookmarkKind, SharedKind> = {
   answer: 'answer bookmark',
   topic: 'topic bookmark',
   question: 'thread',
+  program: 'program',
+  opportunity: 'opportunity',
+  news: 'news',
+  tag: 'tag',
+  user: 'user',
+};
+
+const Deleted = () => <Title text={I18n.t['The content has been deleted']} />;
+
+type Mark = Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'> & {
+  /** What has been deleted says so and opens nothing. Without this, `draw` and `open` see to that. */
+  isGone?: (item: BookmarkItem) => boolean;
 };
 
 function mark(
   kind: BookmarkKind,
-  rest: Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'>,
+  { isGone = () => false, draw, drawTicked = draw, open, ...rest }: Mark,
 ): Kind<BookmarkItem> {
-  const sharedKind = sharedKinds[kind] ?? kind;
+  const sharedKind = sharedKinds[kind];
   return {
     request: page => getMyBookmark({ ...page, kind }),
     idOf: ({ source_id }) => source_id,
@@ -102,11 +115,15 @@ function mark(
       for (const item of outcome.accepted) setShared(`${sharedKind}/${item.source_id}`, false);
       return outcome;
     },
+    draw: item => (isGone(item) ? <Deleted /> : draw(item)),
+    drawTicked: item => (isGone(item) ? <Deleted /> : drawTicked(item)),
+    open: item => (isGone(item) ? undefined : open?.(item)),
     ...rest,
   };
 }
 
-const program: Parameters<typeof mark>[1] = {
+const program: Mark = {
+  isGone: ({ program: { docId } }) => !docId,
   draw: item => <ProgramItem program={item.program} />,
   open:
     ({ program: { docId } }) =>
@@ -156,21 +173,18 @@ export const kinds = {
       );
     },
   }),
-  topic: {
-    ...mark('topic', {
-      draw: ({ thread }) => <TopicItem thread={thread} />,
-      open:
-        ({ thread }) =>
-        () =>
-          openQuestion(thread.id),
-    }),
-    /** One that is gone has no row. */
-    request: async (page: PageOf) =>
-      (await getMyBookmark({ ...page, kind: 'topic' })).filter(({ thread }) => thread.id),
-  },
+  topic: mark('topic', {
+    draw: ({ thread }) => thread.id && <TopicItem thread={thread} />,
+    drawTicked: ({ thread }) => (thread.id ? <TopicItem thread={thread} /> : <Deleted />),
+    open:
+      ({ thread }) =>
+      () =>
+        openQuestion(thread.id),
+  }),
   program: mark('program', program),
   opportunity: mark('opportunity', program),
   news: mark('news', {
+    isGone: ({ news }) => !news.id,
     draw: ({ news }) => <NewsItemWithThumbnails data={news} hideDate hideDesc />,
     open:
       ({ source_id }) =>
@@ -179,6 +193,7 @@ export const kinds = {
     drawTicked: ({ news, source_id }) => <NewsItem data={news} onPress={() => openNews(source_id)} />,
   }),
   tag: mark('tag', {
+    isGone: ({ tag }) => !tag.key,
     draw: ({ tag }) => <TagRowWithFollow tag={tag} withDescription />,
     open:
       ({ tag: { key: tagKey } }) =>
@@ -191,6 +206,7 @@ export const kinds = {
   }),
   user: mark('user', {
     timeOf: undefined,
+    isGone: ({ user }) => !user.uuid,
     draw: ({ user }) => personRow(user),
     open:
       ({ user }) =>
@@ -222,13 +238,9 @@ export const kinds = {
       list =>
         NavigationService.navigate({
           routeName: 'answer',
-          params: {
-            threadID,
-            replyID: replies[0]!.id,
-            onDelete: () => list.remove(threadID),
-            onLoad: list.renew,
-          },
+          params: { threadID, replyID: replies[0]!.id, onLoad: list.renew },
         }),
+    isDeleted: ({ replies }) => isDeleted(replies[0]?.idDict ?? {}),
     remove: threads => deletePosts('reply', threads, thread => thread.replies[0]?.idDict ?? {}),
   } satisfies Kind<Thread>,
   dianping: {
@@ -258,7 +270,8 @@ export const kinds = {
     ...opportunity,
     request: getKept,
     nothing: ['暂无收藏机会', '暂无收藏机会'],
-    draw: one => one.basic.id && <OpportunityItem data={one} />,
+    draw: one => (one.basic.id ? <OpportunityItem data={one} /> : <Deleted />),
+    open: one => (one.basic.id ? () => openOpportunity(one) : undefined),
     sharedKind: 'opportunity',
   } satisfies Kind<Opportunity>,
   follower: {

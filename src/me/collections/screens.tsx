@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
@@ -92,6 +92,27 @@ const CollectionTabs = observer(({ of, title, ...props }: Props & { of: Collecti
         onDeleted: (ids: string[]) => lists.current[tab.kind]?.remove(ids),
       },
     });
+  // Another tab draws no list again.
+  const pages = useMemo(
+    () =>
+      tabs.map(({ kind, title: label }) => ({
+        key: kind,
+        title: I18n.t[label],
+        render: () => (
+          <CollectionList
+            ref={list => {
+              lists.current[kind] = list;
+            }}
+            kind={kind}
+            uuid={uuid}
+            onFilled={isFilled =>
+              setFilled(before => (before[kind] === isFilled ? before : { ...before, [kind]: isFilled }))
+            }
+          />
+        ),
+      })),
+    [tabs, uuid],
+  );
   return (
     <NavigationView
       title={title || heading}
@@ -105,25 +126,7 @@ const CollectionTabs = observer(({ of, title, ...props }: Props & { of: Collecti
       }
     >
       <PageView key={tab.kind} label={isOwn ? views[0] + tab.view : views[1]} />
-      <CustomScrollableTabView
-        onChangeTab={show}
-        tabs={tabs.map(({ kind, title: label }) => ({
-          key: kind,
-          title: I18n.t[label],
-          render: () => (
-            <CollectionList
-              ref={list => {
-                lists.current[kind] = list;
-              }}
-              kind={kind}
-              uuid={uuid}
-              onFilled={isFilled =>
-                setFilled(before => (before[kind] === isFilled ? before : { ...before, [kind]: isFilled }))
-              }
-            />
-          ),
-        }))}
-      />
+      <CustomScrollableTabView onChangeTab={show} tabs={pages} />
     </NavigationView>
   );
 });

@@ -4,11 +4,11 @@ import { NavigationService } from '#/core/navigation';
 import { testLabel } from '#/core/platform';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { daysWord } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Avatar } from '#/widgets/pictures/Avatar';
+import { daysWord } from '../position/positions';
 
 interface Props {
   type: 'normal' | 'small';

@@ -4,12 +4,12 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
-import { gradeList, stageList } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { imageSource } from '#/widgets/pictures/imageSource';
+import { gradeList, stageList } from '../position/positions';
 
 /** What the user studies, and how far along. */
 export const MePositionInfoItem = observer(() => {

@@ -8,7 +8,7 @@ import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { useRefreshOnFocus } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
 import { Message } from '#/data/community/Message';
 import {
   deleteConversation,
@@ -46,7 +46,7 @@ export const Messages = observer(() => {
   const [type, setType] = useState<MessageType>('all');
   const { t } = I18n;
   usePageView('my_message');
-  const { value: writtenAt } = useShared('written', 0);
+  const { value: writtenAt } = useShared('written/message', 0);
   const shownUntil = useRef(writtenAt);
   useRefreshOnFocus(() => {
     // A conversation shows its newest message, also the user's own.
@@ -57,7 +57,7 @@ export const Messages = observer(() => {
   const readAll = useAction(async () => {
     await markMessageByAction({ kind: type });
     list.current?.scrollToTop();
-    list.current?.renew();
+    list.current?.refreshChanged();
     appState.reloadMessageUnreadNum();
   });
   async function read({ id, read, isConversation, fromUser, toUser }: Message) {
@@ -136,7 +136,7 @@ export const Messages = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  selector: { minHeight: 44, borderBottomWidth: 0 },
+  selector: { alignSelf: 'stretch', minHeight: 44, borderBottomWidth: 0 },
   panel: { backgroundColor: '#fff' },
   type: {
     ...texts.sectionTitle,

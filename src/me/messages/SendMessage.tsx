@@ -4,13 +4,13 @@ import { StyleSheet } from 'react-native';
 import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
-import { setShared } from '#/core/useToggle';
+import { setShared } from '#/core/useShared';
 import { sendMessage } from '#/data/community/messages';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
-import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
+import { WritingFrame } from '#/widgets/inputs/WritingBar';
 
 interface Props {
   to: { uuid: string; name: string };
@@ -25,12 +25,12 @@ export function SendMessage({ to, onFinish }: Props) {
   const { t } = I18n;
   const send = useAction(async () => {
     await sendMessage({ to_user: to.uuid, content });
-    setShared('written', Date.now());
+    setShared('written/message', Date.now());
     NavigationService.close(key);
     onFinish?.(content);
   });
   return (
-    <NavigationView
+    <WritingFrame
       title={to.name ? I18n.formatString(t.send_message_to_user_format, to.name) : t.message_title}
       right={
         <RightItem titleContent={{ title: t.send }} enable={content !== '' && !appState.isMe(to)} handler={send.run} />
@@ -45,7 +45,7 @@ export function SendMessage({ to, onFinish }: Props) {
         onChangeText={setContent}
         style={styles.input}
       />
-    </NavigationView>
+    </WritingFrame>
   );
 }
 

@@ -1,9 +1,8 @@
 import type { Destination } from '#/app/routes';
 import { NavigationService } from '#/core/navigation';
-import { sessionUrl } from '#/core/siteLinks';
 import { volunteerNotices } from '#/data/community/messages';
 
-type Screen = (value: string, isVolunteer: boolean) => Destination | undefined | Promise<Destination>;
+type Screen = (value: string, isVolunteer: boolean) => Destination | undefined;
 
 /** What a tap on a system message opens, by the kind of its value. */
 const screens = new Map<string, Screen>(
@@ -15,7 +14,7 @@ const screens = new Map<string, Screen>(
     fos_key: fosKey => ({ routeName: 'field_of_study', params: { fosKey } }),
     institute_id: slug => ({ routeName: 'institute', params: { slug } }),
     tag_key: tagKey => ({ routeName: 'tag', params: { tagKey } }),
-    url: async url => ({ routeName: 'webview', params: { uri: await sessionUrl(url) } }),
+    url: uri => ({ routeName: 'webview', params: { uri, session: true } }),
     opportunity_topic_slug: slug => ({ routeName: 'opportunity_topic', params: { slug } }),
     tutorial_id: tutorialId => ({ routeName: 'tutorial', params: { tutorialId } }),
     institute_admissions_detail(value) {
@@ -25,10 +24,10 @@ const screens = new Map<string, Screen>(
   }),
 );
 
-export async function openOperating(
+export function openOperating(
   { type_key, type_value }: { type_key: string; type_value: string },
   isVolunteer: boolean,
 ) {
-  const screen = await screens.get(type_key)?.(type_value, isVolunteer);
+  const screen = screens.get(type_key)?.(type_value, isVolunteer);
   if (screen) NavigationService.navigate(screen);
 }

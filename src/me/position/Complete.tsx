@@ -1,18 +1,17 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { BOTTOM_INSET } from '#/core/platform';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { completeImage } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { Button } from '#/widgets/buttons/buttons';
+import { BaseView } from '#/widgets/frame/BaseView';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
-import { BaseView } from '#/widgets/search/BaseView';
+import { completeImage } from './positions';
 import { restart } from './restart';
 
 /** The end of a change of status: the app starts anew with what suits the user's aim. */
@@ -28,7 +27,7 @@ export const Complete = observer(() => {
 
   return (
     <BaseView>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentInsetAdjustmentBehavior="automatic" contentContainerStyle={styles.page}>
         <Text style={styles.title}>{I18n.t.position_complete_title}</Text>
         <Text style={styles.title}>开启成长工具</Text>
         {image && <Image source={picture(image)} style={[styles.picture, fullWidth(image)]} />}
@@ -40,7 +39,7 @@ export const Complete = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', paddingTop: 40, paddingBottom: 40 + BOTTOM_INSET },
+  page: { flexGrow: 1, alignItems: 'center', paddingTop: 40, paddingBottom: 40 },
   title: { ...texts.figure, fontWeight: 'bold', textAlign: 'center' },
   picture: { marginTop: 30 },
   button: { marginTop: 'auto' },

@@ -6,12 +6,12 @@ import { screen } from '#/core/screen';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
-import { aimList, daysWord, gradeList, infoList, stageList } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { Row } from '#/widgets/lists/Row';
+import { aimList, daysWord, gradeList, infoList, stageList } from './positions';
 
 /** The user's status, and the way to change it. */
 export const PositionList = observer(() => {

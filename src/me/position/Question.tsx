@@ -1,7 +1,7 @@
 import { useIsFocused, usePreventRemove, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { AppState } from '#/app/AppState';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -12,13 +12,13 @@ import { lastPositionChange, mutateUserState, type Position, positionTime } from
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
-import { type OptionId, OptionList, type Step } from '#/data/configuration/positions';
 import { I18n } from '#/i18n/I18n';
-import { picture } from '#/images/picture';
 import { BackItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
+import { type OptionId, OptionList, type Step } from './positions';
 import { aimOf, answer, ask } from './questions';
 import { restart } from './restart';
 
@@ -78,9 +78,8 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
   }, [isDone, appState, key]);
 
   return (
-    <View style={styles.frame}>
+    <OnPicture name="position_background" style={styles.frame}>
       <StatusBar barStyle="dark-content" />
-      <Image source={picture('position_background')} style={styles.background} resizeMode="cover" />
       <BackItem tintColor="#fff" />
       <ScrollView contentContainerStyle={styles.content} overScrollMode="never">
         <View style={[sharedStyles.cardShadow, styles.card]}>
@@ -111,7 +110,7 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
         </View>
       </ScrollView>
       <LoadingOverlay visible={isBusy && !isSaved} />
-    </View>
+    </OnPicture>
   );
 });
 
@@ -137,7 +136,7 @@ const Option = ({
 );
 
 /** Tells the service and, once it has agreed, the phone. */
-async function save({ accountInfo, userState, newContentDotStore }: AppState, answers: Position) {
+async function save({ accountInfo, userState }: AppState, answers: Position) {
   const { account } = accountInfo!;
   const { orientation_degree: degree, orientation_grade: grade, orientation_aim: aim } = account;
   const before = `@${degree}@${grade}@${aim}`;
@@ -145,14 +144,10 @@ async function save({ accountInfo, userState, newContentDotStore }: AppState, an
   Analytics.sendGAIEvent('operation', 'change_scene', `${before}@TO${after}`);
 
   const scene = aimOf(answers.stage ?? userState.stage);
-  try {
-    await mutateUserState({ degree: answers.stage, grade: answers.grade, aim: scene });
-    lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
-    positionTime.write(userState.isTrial ? 'first' : 'not-first');
-    userState.setPosition({ ...answers, scene });
-  } finally {
-    newContentDotStore.reloadFollowStatus(account);
-  }
+  await mutateUserState({ degree: answers.stage, grade: answers.grade, aim: scene });
+  lastPositionChange.write(formatTime(Date.now(), 'YYYY-MM-DD'));
+  positionTime.write(userState.isTrial ? 'first' : 'not-first');
+  userState.setPosition({ ...answers, scene });
 }
 
 /** The height of an option with the space above it. */
@@ -160,7 +155,6 @@ const OPTION = 60;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#fff', paddingTop: STATUSBAR_HEIGHT },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   content: { flexGrow: 1, justifyContent: 'center', padding: 20, paddingBottom: 44 + BOTTOM_INSET },
   card: { borderRadius: 8, paddingVertical: 30, paddingHorizontal: 20, alignItems: 'center' },
   heading: { ...texts.text, color: Colors.themeRed },

@@ -42,11 +42,14 @@ test('a first run tells what the app offers, asks two questions and opens the ap
   await app.wait(250);
   expect(app.sent('profile.set_user_orientation')).toHaveLength(2);
   expect(app.text()).toContain('开启你的Quorvane');
+  // What the hub shows is already on its way.
+  expect(app.sent('getHomeDynamicConfigs')).toEqual([{ scenario: 'graduate_abroad' }]);
   await app.back();
   await app.wait(2499);
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'position', params: { status: 'grade' } });
   await app.wait(1);
   expect(app.routes()).toEqual([{ routeName: 'main_tab' }]);
+  expect(app.sent('getHomeDynamicConfigs')).toHaveLength(1);
 });
 
 test('an account without an aim is asked, also when it comes from the open app', async () => {

@@ -1,5 +1,5 @@
 import type { Grade, Position, Scene, Stage } from '#/core/UserState';
-import { grades, type OptionId, type OptionList, type Step, stages } from '#/data/configuration/positions';
+import { grades, type OptionId, type OptionList, type Step, stages } from './positions';
 
 interface Question {
   step: Step;

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { CaseCard, GaokaoCaseCard, openCase } from '#/cards/CaseCard';
 import { Analytics } from '#/core/Analytics';
@@ -16,7 +16,7 @@ import { sharedStyles } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef, ofCards } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
-import { useLastQuery } from '#/widgets/search/useLastQuery';
+import { useLastQuery } from '../useLastQuery';
 
 /** What cases are tagged with, in the service's own words. */
 const backgrounds = [
@@ -63,7 +63,14 @@ function FilteredCases({
   const filters = useLoad(getFilters);
   const list = useRef<BaseFlatListRef<CaseStudy>>(null);
   usePageView(() => filters.value && 'case_list');
-  useAfterLogIn(() => list.current?.renew());
+  useAfterLogIn(() => list.current?.renew(true));
+  // A tab that comes or goes draws the list again, but not its cards.
+  const draw = useCallback(
+    ({ item }: { item: CaseStudy }) => (
+      <CaseCard caseStudy={item} highlightWord={q} withAddToChecklist={withAddToChecklist} onPress={onRowPress} />
+    ),
+    [q, withAddToChecklist, onRowPress],
+  );
   return (
     <Loaded from={filters}>
       {value => (
@@ -81,9 +88,7 @@ function FilteredCases({
             field_of_study_keys: discipline ? [discipline] : null,
             institute_ids: instituteID ? [instituteID] : null,
           })}
-          renderItem={({ item }) => (
-            <CaseCard caseStudy={item} highlightWord={q} withAddToChecklist={withAddToChecklist} onPress={onRowPress} />
-          )}
+          renderItem={draw}
           keyExtractor={({ id }) => id}
           ListEmptyComponent={emptyResultComponent}
           style={listStyle}

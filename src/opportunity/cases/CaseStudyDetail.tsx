@@ -21,15 +21,16 @@ import { ShareItem } from '#/widgets/frame/ShareItem';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { FoldLink } from '#/widgets/texts/FoldLink';
 import { TagLabel } from '#/widgets/texts/TagLabel';
-import { HtmlView } from '#/widgets/web/HtmlView';
+import { HtmlView, SPACE_BELOW } from '#/widgets/web/HtmlView';
 
 const isGaokao = ({ category }: CaseStudy) => category === 'gaokao';
 
 async function load(variables: { id: string }) {
   const study = await getCaseStudy(variables);
-  if (!study?.id) throw new Error('The answer holds no case');
+  if (!study?.id) return null;
   const { id: key, fieldOfStudy, degreeDisplay: programKind, year } = study;
   saveBrowsingHistory(
     { key, major: fieldOfStudy?.name, programKind, year: year ? String(year) : '', kind: 'case' },
@@ -44,7 +45,7 @@ export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string;
   const study = useLoad(load, { id: caseId });
   const { value } = study;
   useAfterLogIn(study.refresh);
-  usePageView(() => value && `${isGaokao(value) ? 'gkcase_' : 'case_'}${value.id}`);
+  usePageView(() => (value ? `${isGaokao(value) ? 'gkcase_' : 'case_'}${value.id}` : undefined));
   return (
     <NavigationView
       title={navTitle || I18n.t.institute_cases}
@@ -61,7 +62,7 @@ export const CaseStudyDetail = observer(({ caseId, navTitle }: { caseId: string;
         )
       }
     >
-      <Loaded from={study}>
+      <Loaded from={study} missing={<DeletedContentView />}>
         {one => (
           <>
             <Sections study={one} />
@@ -137,10 +138,17 @@ const css = `
 const Story = observer(({ html }: { html: string }) => {
   const { isTrial } = useAppState();
   const [isFolded, setFolded] = useState(!isTrial);
+  const [end, setEnd] = useState(0);
+  const isVeiled = isTrial && end > CLEAR + SPACE_BELOW;
   return (
-    <View style={isTrial && styles.veiled}>
+    <View style={isVeiled && styles.veiled}>
       <Section title="正文">
-        <View pointerEvents={isTrial ? 'none' : 'auto'} style={styles.story}>
+        <View
+          testID="story"
+          pointerEvents={isVeiled ? 'none' : 'auto'}
+          style={styles.story}
+          onLayout={({ nativeEvent: { layout } }) => setEnd(layout.y + layout.height)}
+        >
           {isFolded ? (
             <Text numberOfLines={3} style={styles.text}>
               {html.replace(/<[^<>]+>/g, '')}
@@ -157,7 +165,7 @@ const Story = observer(({ html }: { html: string }) => {
           />
         </View>
       </Section>
-      {isTrial && <LogInPrompt style={{ top: CLEAR }} />}
+      {isVeiled && <LogInPrompt style={styles.veil} />}
     </View>
   );
 });
@@ -199,6 +207,8 @@ const styles = StyleSheet.create({
   story: { paddingHorizontal: pageEdge },
   text: { ...texts.reading, color: Colors.text_lv1 },
   veiled: { minHeight: CLEAR + 130 },
+  /** However long the story, its button is in sight. */
+  veil: { top: CLEAR, justifyContent: 'flex-start', paddingTop: 30 },
   result: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: pageEdge },
   words: { flex: 1, gap: 6 },
   institute: { flexDirection: 'row', alignItems: 'center', gap: 8 },

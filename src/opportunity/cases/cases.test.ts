@@ -27,6 +27,13 @@ test('a guest reads a case and logs in there', async () => {
   app.answer('getCaseStudy', { kase: { get: story } });
   await app.press('点击刷新');
   expect(app.sent('getCaseStudy')).toEqual([{ id: 'case:123' }, { id: 'case:123' }]);
+  const { fireEvent, screen } =
+    require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native');
+  const layOut = (height: number) =>
+    fireEvent(screen.getByTestId('story'), 'layout', { nativeEvent: { layout: { y: 50, height } } });
+  await layOut(170);
+  expect(app.text()).not.toContain('查看全部内容');
+  await layOut(171);
   expect(app.text()).toMatch(/收起\n登录\n查看全部内容/);
   expect(JSON.parse(app.stored('BrowsingHistory')!)).toEqual([
     {
@@ -64,6 +71,12 @@ test('a guest reads a case and logs in there', async () => {
   // This school is not known to the service.
   await app.press('MSc Banking');
   expect(top(app)?.routeName).toBe('case_study');
+});
+
+test.each([null, { id: null, title: null }])('a case that is gone, as %j', async get => {
+  const answers = { getCaseStudy: { kase: { get } } };
+  const app = await openApp({ route: 'case_study', params: { caseId: 'case:0' }, answers });
+  expect(app.text()).toMatch(/该内容已被删除$/);
 });
 
 test('cases are searched, and both searches remember it', async () => {

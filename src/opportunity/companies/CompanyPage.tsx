@@ -16,24 +16,24 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import { DeletedContentView, EmptyContentView } from '#/widgets/lists/emptyViews';
 import { type FactOf, rows } from '#/widgets/lists/Facts';
 import { TitledCard } from '#/widgets/lists/TitledCard';
 import { TextTabBar } from '#/widgets/tabs/TextTabBar';
 
-/** An unknown company is a failure: the user can try again. */
-async function findCompany(variables: { slug: string }) {
+async function load(variables: { slug: string }) {
   const company = await getCompany(variables);
-  if (!company?.slug) throw new Error('No such company');
-  return company;
+  return company?.slug ? company : null;
 }
 
 /** A company: what it offers now, and who it is. */
 export const CompanyPage = observer(({ slug }: { slug: string }) => {
-  const company = useLoad(findCompany, { slug });
+  const company = useLoad(load, { slug });
   return (
     <NavigationView title={I18n.t.company_details} right={company.value ? <BarItems company={company.value} /> : null}>
-      <Loaded from={company}>{one => <Tabs company={one} />}</Loaded>
+      <Loaded from={company} missing={<DeletedContentView />}>
+        {one => <Tabs company={one} />}
+      </Loaded>
     </NavigationView>
   );
 });

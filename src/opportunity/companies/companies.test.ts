@@ -93,11 +93,9 @@ test.each([OPENINGS, 'getFilters'])('without an answer to %s the company can sti
   expect([app.tabs(), app.text().includes('开放日')]).toEqual([['在招职位'], true]);
 });
 
-test('an unknown company can only be asked for again', async () => {
-  const app = await openApp({ route: 'company_detail', params: { slug: 'nobody' } });
-  expect(app.text()).toMatch(/^公司详情\n网路不给力？点击刷新$/);
+test.each([null, { slug: null, name: null }])('a company that is gone, as %j', async item => {
+  const answers = { getInstituteCompany: { institute: { item } } };
+  const app = await openApp({ route: 'company_detail', params: { slug: 'nobody' }, answers });
+  expect(app.text()).toBe('公司详情\n该内容已被删除');
   await expect(app.press('分享')).rejects.toThrow();
-  app.answer('getInstituteCompany', { institute: { item: { slug: 'nobody', name: '乙公司' } } });
-  await app.press('点击刷新');
-  expect(app.text()).toContain('乙公司');
 });

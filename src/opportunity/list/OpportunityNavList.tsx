@@ -17,7 +17,7 @@ import { SearchItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
-import { pageEdge } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles } from '#/widgets/frame/sharedStyles';
 import { BaseFlatList, type BaseFlatListRef, type ListProps } from '#/widgets/lists/BaseFlatList';
 import { EnableGPSTipView } from '#/widgets/lists/emptyViews';
 import { FilterBar } from './FilterBar';
@@ -151,7 +151,8 @@ const FilteredOpportunities = observer(
   }: ListOptions & { kind: string; filters: OpportunityFilters }) => {
     const { accountInfo, userState } = useAppState();
     const institute = accountInfo?.account.institute;
-    const { bar, isOfOwnInstitute, Card = OpportunityItem } = filters.list;
+    const { bar, isOfOwnInstitute, Card } = filters.list;
+    const Row = Card ?? OpportunityItem;
     const results = useRef<BaseFlatListRef<Opportunity>>(null);
     /** Where the user is, once a sort has needed it; from then on every search tells. */
     const place = useRef<{ lat: number; lon: number }>(undefined);
@@ -183,6 +184,7 @@ const FilteredOpportunities = observer(
           <BaseFlatList
             ListEmptyText={I18n.t.opportunity_v2_no_opportunity}
             ItemSeparatorComponent={Separator}
+            {...(Card && ofCards)}
             {...list}
             ref={results}
             request={request}
@@ -200,7 +202,7 @@ const FilteredOpportunities = observer(
             }}
             more={({ page }, end) => page.count > end}
             keyExtractor={({ basic }) => basic.id}
-            renderItem={({ item }) => <Card data={item} highlightWord={q} onPress={openOpportunity} />}
+            renderItem={({ item }) => <Row data={item} highlightWord={q} onPress={openOpportunity} />}
           />
         </View>
         {kind === 'phd_open_position' && <StewardButton label="需要更多资源？" />}
@@ -210,9 +212,13 @@ const FilteredOpportunities = observer(
 );
 
 const Separator = () => <View style={styles.separator} />;
+const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   hidden: { display: 'none' },
   separator: { height: 1, marginHorizontal: pageEdge, backgroundColor: Colors.ground },
+  gap: { height: 8 },
 });
+
+const ofCards = { ListHeaderComponent: <Gap />, ItemSeparatorComponent: Gap, style: sharedStyles.ground };

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
@@ -26,8 +27,11 @@ interface Props {
   offer?: Offer;
   /** What a new offer is for. */
   program?: Program;
-  /** Saves the offer and closes the form. When it rejects, the user is told why, and the form stays. */
-  onSubmit: (form: OfferForm) => unknown;
+  /**
+   * Saves the offer and closes the form, the screen with this key. When it rejects, the user is told why, and the form
+   * stays.
+   */
+  onSubmit: (form: OfferForm, key: string) => unknown;
 }
 
 /** What an offer is for: fixed once it is known. The rest is what has become of it. */
@@ -45,17 +49,21 @@ const startOf = (offer?: Offer, program?: Program) => ({
 
 /** The form for an offer of admission: a new one, also for a given programme, or one of the user's own. */
 export function OfferEditing({ program, onSubmit, ...given }: Props) {
+  const { key } = useRoute();
   const offer = program ? undefined : given.offer;
   const [start] = useState(() => startOf(offer, program));
   const application_uuid = offer?.applicationKey;
   const { values, set, field, submit, busy } = useForm(start, {}, ({ institute, program, degree, term, ...outcome }) =>
-    onSubmit({
-      ...outcome,
-      ...(application_uuid ? { application_uuid } : { institute, program, degree, term }),
-      offer_id: offer?.offerID,
-      // Only a note that there was can be taken away.
-      note: outcome.note || (start.note ? '' : undefined),
-    }),
+    onSubmit(
+      {
+        ...outcome,
+        ...(application_uuid ? { application_uuid } : { institute, program, degree, term }),
+        offer_id: offer?.offerID,
+        // Only a note that there was can be taken away.
+        note: outcome.note || (start.note ? '' : undefined),
+      },
+      key,
+    ),
   );
   const isComplete = Boolean(
     values.decision && (offer ? application_uuid || offer.offerID : subject.every(one => values[one])),

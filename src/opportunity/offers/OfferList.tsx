@@ -20,7 +20,7 @@ import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
-import { useLastQuery } from '#/widgets/search/useLastQuery';
+import { useLastQuery } from '../useLastQuery';
 
 const statuses = ['all', 'rejected', 'accepted', 'offer', 'wait', 'interview', 'withdraw', 'other'] as const;
 /** What the service calls them where it isn't the same. Admissions go by two names. */
@@ -107,7 +107,7 @@ function FilteredOffers({
                   NavigationService.navigate({
                     routeName: 'offer_related',
                     // Without an answer the list there is asked itself.
-                    params: { hasFeeds: feed.value?.length !== 0 },
+                    params: { hasFeeds: feed.failure !== undefined || feed.value?.length !== 0 },
                   }),
                 )}
               />
@@ -117,7 +117,7 @@ function FilteredOffers({
                 onPress={openOthers('_offer_my', () =>
                   NavigationService.navigate({
                     routeName: 'my_offers',
-                    params: { gaPrefix, onChanged: () => list.current?.renew() },
+                    params: { gaPrefix, onChanged: () => list.current?.refreshChanged() },
                   }),
                 )}
               />

@@ -130,7 +130,9 @@ test('what the service does not know of a programme can be filled in', async () 
   await app.press('录取结果');
   await app.press('面试');
   await app.press('提交');
-  expect(onSubmit.mock.calls).toMatchObject([[{ degree: 'undergrad', term: 'winter', decision: 'interview' }]]);
+  expect(onSubmit.mock.calls).toMatchObject([
+    [{ degree: 'undergrad', term: 'winter', decision: 'interview' }, expect.any(String)],
+  ]);
 });
 
 test('a guest logs in to report an offer', async () => {
@@ -168,7 +170,9 @@ test('a search for the programme of an offer leads to its form', async () => {
   await app.press('录取结果');
   await app.press('候补');
   await app.press('提交');
-  expect(onOfferSubmit.mock.calls).toMatchObject([[{ program: 'MSc in Finance', decision: 'wait' }]]);
+  expect(onOfferSubmit.mock.calls).toMatchObject([
+    [{ program: 'MSc in Finance', decision: 'wait' }, expect.any(String)],
+  ]);
 });
 
 test.each([

@@ -36,12 +36,17 @@ export const Discussion = observer(({ program, onLike }: Props) => {
   const changed = useLoad(getProgramThread, null);
   useAfterLogIn(changed.refresh);
   const { id, comments } = changed.value ?? program.thread;
-  const refresh = () => (changed.value ? changed.refreshChanged() : changed.reload({ id: docId }));
+  /** Until the user has written or deleted one, those of the record do when newer ones don't come. */
+  const [isOutdated, setOutdated] = useState(false);
+  const refresh = (hasChanged = false) => {
+    if (hasChanged) setOutdated(true);
+    return hasChanged && changed.value ? changed.refreshChanged() : changed.reload({ id: docId });
+  };
   const [reported, setReported] = useState<PostIds>();
 
   const remove = useAction(async ({ idDict }: Comment) => {
     await deletePost('comment', idDict);
-    await refresh();
+    await refresh(true);
   });
   const openAll = (targetUser?: string) =>
     withAccount(appState, () =>
@@ -53,15 +58,16 @@ export const Discussion = observer(({ program, onLike }: Props) => {
           threadID: threadID || id,
           commentAuthorID: comments[0]?.author.id,
           targetUser,
-          onRequestReload: () => void (changed.value ? changed.refresh() : changed.reload({ id: docId })),
+          onRequestReload: refresh,
         },
       }),
     );
 
   return (
     <TitledCard title={t.hot_comments}>
-      {changed.result.status === 'error' && <RetryLine onPress={refresh} />}
-      {comments.length > 0 ? (
+      {isOutdated && changed.result.status === 'error' ? (
+        <RetryLine onPress={changed.refresh} />
+      ) : comments.length > 0 ? (
         <>
           <View style={styles.comments}>
             {comments.slice(0, 3).map(comment => (

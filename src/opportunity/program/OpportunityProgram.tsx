@@ -57,7 +57,11 @@ export function OpportunityProgram({ program }: { program: Program }) {
   const prompt = prompts[opportunityKind];
   return (
     <>
-      <ScrollView style={styles.ground} contentContainerStyle={prompt && styles.aboveButton}>
+      <ScrollView
+        style={styles.ground}
+        contentContainerStyle={prompt && styles.aboveButton}
+        keyboardShouldPersistTaps="handled"
+      >
         <ProgramItem program={program} isCard={false} />
         <WhenAndWhere program={program} listed={listed} />
         {relatedFos.length > 0 && (

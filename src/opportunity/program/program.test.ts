@@ -117,7 +117,7 @@ test('a guest logs in for the official links and finds the own bookmark', async 
   expect(await told(app, '已收藏')).toEqual(['稍后再试']);
   app.answer('editBookmark', undefined);
   expect(await told(app, '已收藏')).toEqual([]);
-  await app.press('收藏');
+  await told(app, '收藏');
   expect(app.sent('editBookmark').at(-1)).toEqual({ source_id: params.programId, kind: 'program' });
 
   await app.press('官方项目信息');

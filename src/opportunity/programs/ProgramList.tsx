@@ -16,7 +16,7 @@ import { ShareItem } from '#/widgets/frame/ShareItem';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import type { SearchTab } from '#/widgets/search/SearchTab';
-import { useLastQuery } from '#/widgets/search/useLastQuery';
+import { useLastQuery } from '../useLastQuery';
 
 interface Props extends Partial<SearchTab> {
   /** Programmes of this institute alone. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { retryShown } from '#/core/retry';
 import { I18n } from '#/i18n/I18n';
 import { HistoryChips } from '#/widgets/search/HistoryChips';
 import { HistoryKind, setHistory } from '#/widgets/search/history';
@@ -12,6 +13,7 @@ export function OpportunitySearch({ q: first = '' }: { q?: string }) {
   const [q, setQ] = useState(first);
   const search = (next: string) => {
     Keyboard.dismiss();
+    if (next === q) retryShown();
     setQ(next);
     setHistory({ kind: HistoryKind.Opportunity, text: next });
   };

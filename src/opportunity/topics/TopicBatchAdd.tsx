@@ -8,7 +8,6 @@ import { useAction } from '#/core/useAction';
 import { useLoad } from '#/core/useLoad';
 import { addChecklists } from '#/data/content/checklists';
 import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
-import { searchTopic } from '#/data/content/program/topics';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { SelectableCard } from '#/widgets/buttons/SelectableCard';
@@ -19,6 +18,7 @@ import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import { EntryList, keyOf } from './EntryList';
+import { searchTopic } from './queries';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** What can still be put on a checklist. Of a tutorial the service doesn't say whether it is on one. */

@@ -5,13 +5,13 @@ import { useAfterLogIn } from '#/core/useAfterLogIn';
 import { useAppState } from '#/core/useAppState';
 import { useLoad, useRefreshOnFocus } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
-import { searchTopic } from '#/data/content/program/topics';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { EntryList } from './EntryList';
+import { searchTopic } from './queries';
 import { hasContent, TopicCard } from './TopicCard';
 
 /** All that the service's editors have put together around one theme. */

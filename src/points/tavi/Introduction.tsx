@@ -12,6 +12,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
+import { RetryLine } from '#/widgets/lists/emptyViews';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
 import { getApplication } from '../queries';
 
@@ -27,6 +28,7 @@ export const QvStoreTVJIntroduction = observer(() => {
   const { uuid } = useAppState();
   const application = useLoad(getApplication, { user_id: uuid });
   useRefreshOnFocus(application);
+  const { refreshing, failure, refresh } = application;
   usePageView('tavijiang_intro');
   return (
     <NavigationView>
@@ -81,12 +83,17 @@ export const QvStoreTVJIntroduction = observer(() => {
                   <Text style={styles.link}>什么是Tavi？</Text>
                 </QvTouchableOpacity>
               )}
-              <FormButton
-                title={hasApplied ? '已申请' : '我要加入'}
-                disabled={hasApplied}
-                style={styles.join}
-                onPress={() => NavigationService.navigate({ routeName: 'qvstore_tvj_join_form' })}
-              />
+              {/* Who has just applied must not be offered that again. */}
+              {failure ? (
+                <RetryLine onPress={refresh} />
+              ) : (
+                <FormButton
+                  title={hasApplied ? '已申请' : '我要加入'}
+                  disabled={hasApplied || refreshing}
+                  style={styles.join}
+                  onPress={() => NavigationService.navigate({ routeName: 'qvstore_tvj_join_form' })}
+                />
+              )}
             </>
           )}
         </Loaded>

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
@@ -31,6 +32,7 @@ function actionFor({ status, has_received }: Mission) {
 
 /** One mission, and the way to take it. */
 export function QvStoreTVJMissionDetails({ id }: { id: string }) {
+  const { key } = useRoute();
   const mission = useLoad(getMission, { id });
   useRefreshOnFocus(mission);
   usePageView(`tavijiang_task_center_${id}`);
@@ -40,10 +42,11 @@ export function QvStoreTVJMissionDetails({ id }: { id: string }) {
     await receiveMission({ id });
     close();
     NativeGateway.toast('领取成功');
-    NavigationService.replace({
-      routeName: 'qvstore_tvj_mission',
-      params: { defaultTab: { mainTab: 'my', subTab: 'received' } },
-    });
+    NavigationService.replace(
+      { routeName: 'qvstore_tvj_mission', params: { defaultTab: { mainTab: 'my', subTab: 'received' } } },
+      'main',
+      key,
+    );
   });
   return (
     <NavigationView>

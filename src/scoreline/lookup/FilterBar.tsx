@@ -11,7 +11,7 @@ import {
   ScoresField,
   YearField,
 } from './forms';
-import { MajorPicker, PlacePicker } from './pickers';
+import { MajorPanel, PlacePicker } from './pickers';
 import type { Filters, ScorelineStore, TabKey } from './ScorelineStore';
 
 interface Cell {
@@ -26,7 +26,7 @@ interface Cell {
 const place: Cell = { name: '省份／院校', choice: ({ place }) => place, Panel: PlacePicker };
 const more: Cell = {
   name: '筛选',
-  isUsed: ({ year, batch, lowest, highest }) => year || batch || lowest || highest,
+  isUsed: ({ year, batch, lowest, highest }) => year !== undefined || batch || lowest || highest,
   Panel: props => <FieldsForm {...props} fields={[BatchField, YearField, ScoresField]} />,
 };
 
@@ -37,7 +37,7 @@ const cells: Record<TabKey, Cell[]> = {
     { name: '批次', choice: ({ batch }) => batch, Panel: props => <FieldsForm {...props} fields={[OnlyBatch]} /> },
   ],
   school: [place, more],
-  major: [{ name: '专业', choice: ({ major }) => major?.title, Panel: MajorPicker }, place, more],
+  major: [{ name: '专业', choice: ({ major }) => major?.title, Panel: MajorPanel }, place, more],
   tftw: [
     { name: '分数／位次', Panel: CandidateForm },
     { name: '筛选', Panel: props => <FieldsForm {...props} fields={[YearField]} /> },

@@ -20,7 +20,8 @@ export interface Filters {
   /** What the user has chosen, as the filters show it. */
   chosen: {
     batch?: string;
-    year?: number;
+    /** Null for all of them. */
+    year?: number | null;
     /** A province or a school. */
     place?: string;
     major?: { key: string; title: string };
@@ -40,14 +41,20 @@ export interface Subject {
   major?: string;
 }
 
+/** Until the user chooses a year it is the last one. Batches and the lines of one school are compared over the years. */
+function withYear(tab: TabKey, asked: ScoreSearch, chosen: Filters['chosen'] = {}): Filters {
+  const isCompared = tab === 'batch' || (tab === 'school' && asked.slug);
+  const { year = isCompared ? undefined : new Date().getFullYear() - 1 } = chosen;
+  return { asked: { ...asked, year }, chosen };
+}
+
 function startingFilters({ slug, major }: Subject = {}): Record<TabKey, Filters> {
-  const year = new Date().getFullYear() - 1;
-  const school = { year, province_school: slug ? null : '', ...(slug && { slug }) };
+  const school = { province_school: slug ? null : '', ...(slug && { slug }) };
   return {
-    batch: { asked: {}, chosen: {} },
-    school: { asked: school, chosen: {} },
-    major: { asked: { ...school, ...(major && { major }) }, chosen: {} },
-    tftw: { asked: { year }, chosen: {} },
+    batch: withYear('batch', {}),
+    school: withYear('school', school),
+    major: withYear('major', { ...school, ...(major && { major }) }),
+    tftw: withYear('tftw', {}),
   };
 }
 
@@ -102,6 +109,6 @@ export class ScorelineStore {
   }
 
   choose(tab: TabKey, { asked, chosen }: Filters) {
-    this.filters[tab] = { asked: { ...unchosen[tab], ...asked }, chosen };
+    this.filters[tab] = withYear(tab, { ...unchosen[tab], ...asked }, chosen);
   }
 }

@@ -44,12 +44,16 @@ export const BatchField = observer(
 );
 
 export const YearField = observer(({ store, draft: { asked }, change }: FieldProps) => {
-  const years = (store.offered.value?.years ?? []).map(year => ({ key: String(year), title: String(year), year }));
+  const known = store.offered.value?.years ?? [];
+  const years = [
+    { key: '', title: '全部', year: null },
+    ...known.map(year => ({ key: String(year), title: String(year), year })),
+  ];
   return (
     <OptionChips
       title="年份"
       options={years}
-      selected={years.find(({ year }) => year === asked.year)}
+      selected={years.find(({ year }) => year === (asked.year ?? null))}
       chipWidth={chipWidth}
       onSelect={({ year }) => change({ year }, { year })}
     />

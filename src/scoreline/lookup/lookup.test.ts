@@ -78,7 +78,7 @@ test('one school, a range of scores, the other direction, the whole country', as
   );
   const start = { slug: 'cn.jianglan', province_school: null, province: '河南', kind: '理科', offset: 0, size: 20 };
   const falling = [{ field: 'low_score', desc: true }];
-  expect(app.sent('getSchoolScores')).toEqual([{ ...start, year: 2024, external_sortby: falling }]);
+  expect(app.sent('getSchoolScores')).toEqual([{ ...start, external_sortby: falling }]);
   expect(app.text()).toContain('S0\n2024\n本科一批\n551\n50.5\n-\n-');
   expect(app.text()).toContain('全国高考学校录取分数线趋势\n本科一批省控线\n本科一批最低分');
 
@@ -94,12 +94,18 @@ test('one school, a range of scores, the other direction, the whole country', as
   const range = { ...start, year: 2023, bkcc: null, batch: null, low_score: 550, high_score: 650 };
   expect(app.sent('getSchoolScores').slice(1)).toEqual([{ ...range, external_sortby: falling }]);
 
+  await app.press('筛选');
+  await app.press('全部', 1);
+  await app.wait(1000);
+  await app.press('完成');
+  expect(last(app, 'getSchoolScores')).toEqual({ ...range, year: null, external_sortby: falling });
+
   await app.press('最低分');
   const rising = [{ field: 'low_score', desc: false }];
-  expect(last(app, 'getSchoolScores')).toEqual({ ...range, external_sortby: rising });
+  expect(last(app, 'getSchoolScores')).toEqual({ ...range, year: null, external_sortby: rising });
   await app.press('省份／院校');
   await app.press('全国');
-  const everywhere = { ...range, slug: null, province_school: '', external_sortby: rising };
+  const everywhere = { ...range, year: null, slug: null, province_school: '', external_sortby: rising };
   expect(last(app, 'getSchoolScores')).toEqual(everywhere);
   expect(app.text()).not.toContain('趋势');
 });
@@ -134,6 +140,26 @@ test('another province ends every filter, once it is confirmed; only its own bat
   app.answer('getBatchMatch', match('乙'));
   await app.press('筛选');
   expect(app.text()).toContain('批次\n全部\n乙\n年份');
+});
+
+test('one school is shown over all years, a province in the last one', async () => {
+  const app = await open(
+    { tab: 'school' },
+    { ...known('河南'), answers: { getSchoolScores: page(1, 'get_school_scores') } },
+  );
+  expect(last(app, 'getSchoolScores')).toMatchObject({ year: 2024 });
+  await app.press('省份／院校');
+  await app.press('按院校查询');
+  await app.type('搜索你感兴趣的学校', '江澜');
+  await app.wait(1000);
+  await app.press('江澜大学');
+  expect(last(app, 'getSchoolScores')).toMatchObject({ slug: 'cn.jianglan' });
+  expect(last(app, 'getSchoolScores')).not.toHaveProperty('year');
+  await app.wait(1000);
+  await app.press('江澜大学', 0);
+  await app.press('按省份查询');
+  await app.press('浙江');
+  expect(last(app, 'getSchoolScores')).toMatchObject({ slug: null, year: 2024 });
 });
 
 test('a refresh repeats the request that has failed or is late, and its answer counts even then', async () => {

@@ -36,7 +36,7 @@ async function getCatalogue(store: ScorelineStore): Promise<Major[]> {
   return [{ key: 'all', title: '全部' }, ...level1.map(area => above(groupsOf(area.code), area))];
 }
 
-export function MajorPicker({ store, filters, onDone }: PanelProps) {
+export function MajorPanel({ store, filters, onDone }: PanelProps) {
   const catalogue = useLoad(() => getCatalogue(store));
   return (
     <View style={styles.panel}>

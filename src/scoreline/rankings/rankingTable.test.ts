@@ -45,7 +45,10 @@ test.each<[string, Raw, unknown]>([
   ['man_percentage', { student: { women_percentage: 0 } }, 50],
   ['institute_gaokao_enrollee_rating', { gaokao: { enrollee_rating: 0.5 } }, '0.5000'],
   ['institutes_with_highest_ielts_requirement', {}, '0.0'],
-  ['institute_info_acceptance_rate', { undergrad_program: { info: { acceptance_rate: 0.07 } } }, '0.07'],
+  ['institute_info_acceptance_rate', { undergrad_program: { info: { acceptance_rate: 0.07 } } }, '7.00'],
+  ['institute_info_acceptance_rate', {}, ''],
+  ['institute_student_faculty_ratio', { stat: { institute_student_faculty_ratio: 0.0625 } }, '6.25'],
+  ['institute_student_phd_teacher_ratio', { stat: { institute_student_phd_teacher_ratio: 0.05 } }, '5.00'],
   ['employment_undergraduate_ratio', { graduations: [] }, undefined],
   [
     'employment_undergraduate_ratio',

@@ -51,6 +51,11 @@ const pct =
   (path: string): Reader =>
   record =>
     (100 * Number(record.number(path).toFixed(4))).toFixed(2);
+/** The same, but empty where nothing is known. */
+const knownPct =
+  (path: string): Reader =>
+  record =>
+    known(path)(record) && pct(path)(record);
 /** Of yearly figures those of the latest year. */
 const yearly =
   (path: string, figure: Reader, without?: Value): Reader =>
@@ -261,7 +266,7 @@ const foreign: Family = {
       ['act_score', 'fen'],
       number('undergrad_program.info.act.composite_score.top_75_percent'),
     ],
-    institute_info_acceptance_rate: [accepted, known('undergrad_program.info.acceptance_rate')],
+    institute_info_acceptance_rate: [accepted, knownPct('undergrad_program.info.acceptance_rate')],
     institute_undergraduate_scholarship_average_financial_aid: [
       ['quota', '$'],
       number('undergraduate.scholarship.average_financial_aid'),
@@ -279,8 +284,8 @@ const foreign: Family = {
       number('undergrad_program.info.cost.out_of_state.total_on_campus'),
     ],
     institute_academics_phd_teacher_percentage: [share, pct('academics.phd_teacher_percentage')],
-    institute_student_faculty_ratio: [['ssb', '%'], fixed('stat.institute_student_faculty_ratio', 2)],
-    institute_student_phd_teacher_ratio: [['ssb', '%'], fixed('stat.institute_student_phd_teacher_ratio', 2)],
+    institute_student_faculty_ratio: [['ssb', '%'], pct('stat.institute_student_faculty_ratio')],
+    institute_student_phd_teacher_ratio: [['ssb', '%'], pct('stat.institute_student_phd_teacher_ratio')],
     institute_student_num_countries_of_international_students: [
       ['gjs', 'ge'],
       number('student.num_countries_of_international_students'),

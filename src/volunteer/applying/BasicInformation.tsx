@@ -7,7 +7,7 @@ import { ContactFields, contact, HomeFields, NameField, person } from '../basics
 import { FormStep } from '../FormStep';
 
 /** What volunteers read of an examinee who applies. An application, if there is one under way, goes on from here. */
-export const C2cGKStudentBackInfo = observer(({ uuid }: { uuid?: string }) => {
+export const C2cGKStudentBackInfo = observer(({ uuid, id }: { uuid?: string; id?: string }) => {
   const { accountInfo } = useAppState();
   const { key: from } = useRoute();
   const { t } = I18n;
@@ -31,8 +31,8 @@ export const C2cGKStudentBackInfo = observer(({ uuid }: { uuid?: string }) => {
         },
       })}
       next={() =>
-        uuid
-          ? NavigationService.navigate({ routeName: 'c2c_gk_apply_info', params: { uuid, from } })
+        uuid && id
+          ? NavigationService.navigate({ routeName: 'c2c_gk_apply_info', params: { uuid, id, from } })
           : NavigationService.close(from)
       }
     >

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { NavigationService } from '#/core/navigation';
+import { sendOnce } from '#/core/sendOnce';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { TextField } from '#/widgets/form/TextField';
@@ -11,17 +12,20 @@ import { FormStep } from '../FormStep';
 import { found, HelpList, SearchField } from '../fields';
 import { helpNames } from '../labels';
 import { offerNotifications } from '../notifications';
+import { getVolunteer } from '../queries';
 import { ResultPage } from '../ResultPage';
 
 interface Props {
   /** The account of the volunteer to whom the application goes. */
   uuid: string;
+  /** The volunteer's profile. */
+  id: string;
   /** The screen with which the application began. */
   from: string;
 }
 
 /** The first of three steps. Each saves its part in the own profile, where the next application finds it. */
-export function ApplyInfo({ uuid, from }: Pick<Props, 'uuid'> & Partial<Props>) {
+export function ApplyInfo({ from, ...volunteer }: Omit<Props, 'from'> & Partial<Props>) {
   const { key } = useRoute();
   const { t } = I18n;
   return (
@@ -43,7 +47,9 @@ export function ApplyInfo({ uuid, from }: Pick<Props, 'uuid'> & Partial<Props>) 
       changes={({ score, institute, major }) => ({
         recipient_info: { interest_major: major.name, interest_institute: institute.name, score: Number(score) },
       })}
-      next={() => NavigationService.navigate({ routeName: 'c2c_gk_apply_field', params: { uuid, from: from ?? key } })}
+      next={() =>
+        NavigationService.navigate({ routeName: 'c2c_gk_apply_field', params: { ...volunteer, from: from ?? key } })
+      }
     >
       {({ field }) => (
         <>
@@ -91,7 +97,7 @@ export function ApplyField(application: Props) {
   );
 }
 
-export const ApplyDescribe = observer(({ uuid, from }: Props) => {
+export const ApplyDescribe = observer(({ uuid, id, from }: Props) => {
   const { c2cGaokaoState } = useAppState();
   const { t } = I18n;
   return (
@@ -100,15 +106,28 @@ export const ApplyDescribe = observer(({ uuid, from }: Props) => {
       heading={t.c2c_gk_apply_describe}
       note={t.c2c_gk_apply_describe_tips}
       button={t.c2c_gk_complete}
+      options={{ atOnce: true }}
       start={own => ({ detail: own.recipient_info.detail })}
       checks={{ detail: [required(t.c2c_gk_apply_describe_empty), atMost(200, '最多200个字')] }}
       changes={recipient_info => ({ recipient_info })}
       next={async () => {
         const { detail, field, interest_institute, interest_major, score } = (await c2cGaokaoState.load())
           .recipient_info;
-        await createDialogue({
-          volunteer_uuid: uuid,
-          recipient_info: { detail, field, interest_institute, interest_major, score },
+        await sendOnce({
+          what: uuid,
+          send: volunteer_uuid =>
+            createDialogue({
+              volunteer_uuid,
+              recipient_info: { detail, field, interest_institute, interest_major, score },
+            }),
+          async look() {
+            const volunteer = await getVolunteer({ profile_id: id });
+            return ['applying', 'to_be_progress'].includes(volunteer?.applying_status ?? '');
+          },
+          // Who has one already doesn't get here.
+          known: false,
+          find: hasApplied => hasApplied,
+          place: t.c2c_gk_my_application,
         });
         c2cGaokaoState.own.refresh();
         // What is done can't be sent again: the way back leads to where the application began.

@@ -20,7 +20,7 @@ import {
   Reports,
   Statement,
   Supporters,
-} from './parts';
+} from './campaignParts';
 
 /** What examinees get, each with its picture during a campaign and in between. */
 const services = [

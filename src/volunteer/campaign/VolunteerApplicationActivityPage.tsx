@@ -26,7 +26,7 @@ import {
   Statement,
   Supporters,
   VolunteersTab,
-} from './parts';
+} from './campaignParts';
 
 /** Where someone goes on who wants to be a volunteer, once it is known who that is. */
 async function findEntrance({ c2cGaokaoState }: AppState): Promise<Destination> {

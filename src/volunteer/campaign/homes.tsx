@@ -187,7 +187,7 @@ export function StudentActivityPage() {
   useOwn();
   return (
     <Home side="recipient">
-      <ScrollView style={sharedStyles.ground}>
+      <ScrollView contentInsetAdjustmentBehavior="automatic" style={sharedStyles.ground}>
         <Banner image="c2c_gk_banner_student" to={{ routeName: 'c2c_gk_examinee_activity_page' }} />
         <ActivityTool side="recipient" />
         <Libraries />
@@ -222,7 +222,7 @@ export const VolunteerActivityPage = observer(() => {
             },
           };
           return (
-            <ScrollView style={sharedStyles.ground}>
+            <ScrollView contentInsetAdjustmentBehavior="automatic" style={sharedStyles.ground}>
               <Section>
                 <Person own={profile} facts={[profile.schoolName('institute', true), major]}>
                   {highSchool !== '' && <Text style={texts.note}>{t.c2c_gk_graduate_from + highSchool}</Text>}

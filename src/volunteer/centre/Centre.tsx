@@ -16,12 +16,12 @@ import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 import { Icon } from '#/widgets/icons/Icon';
 import { Section } from '#/widgets/lists/Section';
-import { usePullToRefresh } from '#/widgets/lists/usePullToRefresh';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { CloseItems, ProgrammeItems } from '../entry';
 import type { VolunteerProfile } from '../models';
 import type { Side } from '../Side';
 import { useOwn } from '../useOwn';
+import { usePullToRefresh } from './usePullToRefresh';
 
 interface Counter {
   title: string;

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Conversation, type ConversationRef } from '#/cards/Conversation';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -8,7 +8,7 @@ import { timeAgo } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { setShared } from '#/core/useToggle';
+import { setShared } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -62,10 +62,7 @@ const Talk = observer(({ chat, side }: { chat: NonNullable<Awaited<ReturnType<ty
       right={
         <RightItem
           titleContent={{ title: endsHere ? t.c2c_gk_end_QA : t.c2c_gk_QA_info }}
-          handler={() => {
-            Keyboard.dismiss();
-            NavigationService.navigate(pagesOf[side].detail(id));
-          }}
+          handler={() => NavigationService.navigate(pagesOf[side].detail(id))}
         />
       }
     >

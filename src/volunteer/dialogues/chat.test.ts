@@ -64,6 +64,7 @@ test('a covered chat asks for nothing and marks nothing read; on return it asks 
   app.answer('getCommunications', new Error('No connection'));
   await app.back();
   expect(app.text()).toContain('立即评价');
+  expect(app.toasts).toEqual(['答疑已经结束']);
   expect(app.sent('getCommunicationsUpdate')).toHaveLength(asked + 1);
   // A failed reload is tried again with the next news.
   app.answer('getCommunications', {
@@ -84,7 +85,7 @@ test('what is typed on while a message is under way stays; a failed one is sent 
   app.answer('sendMessage', new Error('No connection'));
   await app.press('重新发送');
   await app.type('发消息...', '，在吗');
-  await app.wait(2000);
+  await app.wait(3000);
   expect(app.sent('sendMessage')).toEqual([{ dialogue_id: id, content: '学长好' }]);
   await app.press('取消');
   expect(app.text()).toContain('学长好，在吗');
@@ -93,6 +94,32 @@ test('what is typed on while a message is under way stays; a failed one is sent 
   await app.press('发送');
   expect(app.toasts.at(-1)).toBe('操作失败，对方账号涉嫌违规，被封禁');
   expect([app.sent('sendMessage').length, app.text().includes('学长好，在吗')]).toEqual([1, true]);
+});
+
+test('a message whose answer gets lost is there all the same; a refused one comes back with the reason', async () => {
+  const app = await open();
+  const mine = { id: 'm9', content: '学长好', created: now, from_uuid: 'zhou-yuan' };
+  app.answer('sendMessage', new Error('No connection'));
+  app.answer('getCommunications', { volunteer: { get_communications: { items: [mine] } } });
+  const send = async () => {
+    await app.type('发消息...', '学长好');
+    await app.wait(1000);
+    await app.press('发送');
+    await app.wait(1000);
+  };
+  await send();
+  expect(app.text()).not.toContain('发送失败');
+  // The same words once more are another message.
+  await send();
+  expect(app.text()).toContain('发送失败');
+  await app.press('取消');
+  await app.wait(1000);
+  app.answer('getCommunications', { volunteer: { get_communications: { items: [{ ...mine, id: 'm10' }, mine] } } });
+  await app.press('发送');
+  expect([app.sent('sendMessage').length, app.text().match(/学长好/g)]).toEqual([2, ['学长好', '学长好']]);
+  app.answer('sendMessage', { volunteer: { send_communication: { status: 'error', error_msg: '内容不合规' } } });
+  await send();
+  expect([app.toasts, app.text().match(/学长好/g)]).toEqual([['内容不合规'], ['学长好', '学长好', '学长好']]);
 });
 
 test('an evaluation needs all its parts, and ends the dialogue', async () => {

@@ -4,13 +4,14 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
+import { BottomBar } from '#/widgets/frame/BottomBar';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
+import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { Section, SubSection } from '#/widgets/lists/Section';
 import { PersonHeader } from '../cards';
 import { contactNames, contactText, helpNames, helpText } from '../labels';
@@ -78,15 +79,17 @@ export function C2cGKStudentQADetail({ id }: Props) {
                 </Section>
                 <Description title={t.c2c_gk_my_description} of={loaded} />
               </ScrollView>
-              <Text
-                accessibilityRole="link"
-                style={styles.tip}
-                onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: '高考' } })}
-              >
-                {t.c2c_gk_answer_tip_one}
-                <Text style={{ color: Colors.themeRed }}>{t.c2c_gk_answer_tip_two}</Text>
-                {t.c2c_gk_answer_tip_three}
-              </Text>
+              <BottomBar>
+                <Text
+                  accessibilityRole="link"
+                  style={styles.tip}
+                  onPress={() => NavigationService.navigate({ routeName: 'tag', params: { tagKey: '高考' } })}
+                >
+                  {t.c2c_gk_answer_tip_one}
+                  <Text style={{ color: Colors.themeRed }}>{t.c2c_gk_answer_tip_two}</Text>
+                  {t.c2c_gk_answer_tip_three}
+                </Text>
+              </BottomBar>
             </>
           );
         }}
@@ -154,5 +157,5 @@ function Received({ dialogue }: { dialogue: Dialogue }) {
 
 const styles = StyleSheet.create({
   text: { ...texts.rowTitle, marginBottom: 12 },
-  tip: { ...texts.note, paddingVertical: 12, paddingHorizontal: pageEdge },
+  tip: { ...texts.note, flex: 1, paddingVertical: 12 },
 });

@@ -5,7 +5,7 @@ import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { FieldFrame } from '#/widgets/form/FieldFrame';

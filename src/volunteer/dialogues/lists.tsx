@@ -49,7 +49,10 @@ function listOf({ side, phase, page, title, empty, renews, size = 6 }: List) {
     const agreement = useAction(async (id: string) => {
       markRead(id);
       const dialogue = await getDialogue({ id });
-      if (dialogue && (await agreeTo(dialogue))) NavigationService.navigate(pagesOf.volunteer.chat(id));
+      if (!dialogue) return;
+      // The row may be older than what has become of it.
+      const isOpen = dialogue.state !== 'applying' || (await agreeTo(dialogue));
+      if (isOpen) NavigationService.navigate(pagesOf.volunteer.chat(id));
     });
     return (
       <NavigationView title={I18n.t[title]}>

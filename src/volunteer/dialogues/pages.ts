@@ -16,4 +16,4 @@ export const pagesOf = {
 } satisfies Record<Side, Record<'chat' | 'detail' | 'evaluation', (id: string) => Destination>>;
 
 /** How far a dialogue is: a change on one screen shows on all others, by `useShared`. */
-export const stateKey = (id: string) => `dialogue/${id}`;
+export const stateKey = (id: string) => `dialogue/${id}` as const;

@@ -1,15 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { Alert, AppState } from 'react-native';
-import { logFailure } from '#/core/failures';
+import { logFailure, Refusal } from '#/core/failures';
 import { NativeGateway } from '#/core/shell';
 import { Turns } from '#/core/Turns';
-import { useAction } from '#/core/useAction';
+import { tellFailure, useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { useIsInFront } from '#/core/useIsInFront';
-import { useShared } from '#/core/useToggle';
+import { useShared } from '#/core/useShared';
+import { addOnce } from '#/data/community/addOnce';
 import { I18n } from '#/i18n/I18n';
 import { Draft } from '#/widgets/inputs/WritingBar';
-import type { Dialogue, Message } from './Dialogue';
+import type { Dialogue, DialogueState, Message } from './Dialogue';
 import { stateKey } from './pages';
 import { getMessages, getNews, getStanding, markRead, sendMessage } from './queries';
 
@@ -22,13 +23,17 @@ function watchPhone(tell: () => void) {
 }
 const isAppInFront = () => AppState.currentState !== 'background';
 
-/** Tries again for as long as the user wants; resolves with nothing when they give up. */
+/** Tries again for as long as the user wants; resolves with nothing when they give up, or when the service refuses. */
 async function insist<T>(step: () => Promise<T>): Promise<{ answer: T } | undefined> {
   try {
     return { answer: await step() };
   } catch (error) {
-    logFailure('Message not sent', error);
     const { t } = I18n;
+    if (error instanceof Refusal) {
+      tellFailure(error, t.c2c_gk_communication_send_error);
+      return undefined;
+    }
+    logFailure('Message not sent', error);
     const goesOn = await new Promise<boolean>(choose =>
       Alert.alert('', t.c2c_gk_communication_send_error, [
         { text: t.c2c_gk_cancel, onPress: () => choose(false) },
@@ -38,6 +43,8 @@ async function insist<T>(step: () => Promise<T>): Promise<{ answer: T } | undefi
     return goesOn ? insist(step) : undefined;
   }
 }
+
+const hasEnded = (state?: DialogueState) => state === 'to_be_evaluated' || state === 'done';
 
 /** A chat that follows what the other side says and does, while the user looks at it. */
 export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
@@ -50,10 +57,15 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
   const [draft] = useState(() => new Draft());
 
   const loads = useRef(new Turns());
+  /** Some of the user's own messages may not show yet. */
+  const isBehind = useRef(false);
   async function reload() {
     const isNewest = loads.current.next();
+    isBehind.current = true;
     const all = await getMessages({ dialogue_id });
-    if (isNewest()) setMessages(all);
+    if (!isNewest()) return;
+    setMessages(all);
+    isBehind.current = false;
   }
 
   const isInFront = [useIsInFront(), useSyncExternalStore(watchPhone, isAppInFront)].every(Boolean);
@@ -71,6 +83,7 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
       const news = await getNews({ dialogue_id, contrast_time: newest?.created ?? state_modified });
       if (!isWanted()) return;
       if (news.state) setTold(news.state);
+      if (state === 'to_be_progress' && hasEnded(news.state)) NativeGateway.toast(I18n.t.c2c_gk_communication_done);
       if (news.hasNews) await reload();
     } catch (error) {
       logFailure('No news', error);
@@ -102,7 +115,7 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
     const [me, other] = appState.isMe(chat.dialogue.volunteer) ? [volunteer, recipient] : [recipient, volunteer];
     if (now) setTold(now);
     setBarred(me.prohibition || other.prohibition);
-    if (now === 'to_be_evaluated' || now === 'done') return I18n.t.c2c_gk_communication_done;
+    if (hasEnded(now)) return I18n.t.c2c_gk_communication_done;
     if (me.prohibition) return I18n.t.c2c_gk_communication_error_me;
     return other.prohibition ? I18n.t.c2c_gk_communication_error_volunteer : undefined;
   }
@@ -114,7 +127,18 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
     const standing = await insist(() => getStanding({ id: dialogue_id }));
     const obstacle = standing?.answer && obstacleIn(standing.answer);
     if (obstacle) NativeGateway.toast(obstacle);
-    const isSent = standing && !obstacle && (await insist(() => sendMessage({ dialogue_id, content })));
+    const send = () =>
+      addOnce(
+        { dialogue_id, content },
+        sendMessage,
+        async () => {
+          const all = await getMessages({ dialogue_id });
+          return all.filter(one => one.from_uuid === appState.uuid && one.content === content);
+        },
+        I18n.t.c2c_gk_my_QA,
+        isBehind.current ? undefined : messages,
+      );
+    const isSent = standing && !obstacle && (await insist(send));
     if (isSent) await reload().catch(error => logFailure('Messages not reloaded', error));
     else draft.set(content + draft.text);
   });

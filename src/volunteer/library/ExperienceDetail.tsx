@@ -45,7 +45,7 @@ export function ExperienceDetail({ id }: { id: string }) {
     <NavigationView>
       <Loaded from={volunteer}>
         {person => (
-          <ScrollView style={sharedStyles.ground}>
+          <ScrollView contentInsetAdjustmentBehavior="automatic" style={sharedStyles.ground}>
             <Head person={person} />
             {answersOf(person.experience).map(({ question, answer }) => (
               <Section key={question} title={question}>

@@ -133,11 +133,12 @@ function Row({ kind, person }: { kind: LibraryKind; person: VolunteerProfile }) 
 
 const styles = StyleSheet.create({
   search: {
+    height: 36,
     marginHorizontal: pageEdge,
     marginVertical: 8,
     paddingHorizontal: 10,
     borderRadius: 4,
     backgroundColor: Colors.ground,
   },
-  input: { height: 36, fontSize: 14 },
+  input: { fontSize: 14 },
 });

@@ -1,8 +1,10 @@
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import type { Querier } from '#/core/Querier';
 import { NativeGateway } from '#/core/shell';
 import { formatTime } from '#/core/times';
 import { isHighSchoolScene } from '#/core/UserState';
@@ -45,7 +47,7 @@ export function VolunteerDetail({ id }: { id: string }) {
   usePageView(() => (volunteer.value ? 'gknavigator_detail' : undefined));
   return (
     <NavigationView right={<ShareItem content={{ ...profileShare(id), thumbImageUrl: 'QvLogo' }} />}>
-      <Loaded from={volunteer}>{person => <Page person={person} />}</Loaded>
+      <Loaded from={volunteer}>{person => <Page person={person} from={volunteer} />}</Loaded>
       <ServiceReservationButton
         isGuoNei
         label="需要高考报考相关经验？"
@@ -57,11 +59,16 @@ export function VolunteerDetail({ id }: { id: string }) {
   );
 }
 
-const Page = observer(({ person }: { person: VolunteerProfile }) => {
+type Source = Querier<{ profile_id: string }, VolunteerProfile | null>;
+
+const Page = observer(({ person, from }: { person: VolunteerProfile; from: Source }) => {
   const { id, institute, major, high_school, setting, experience, see_num, collection_num, answered } = person;
   const { t } = I18n;
   const appState = useAppState();
-  const apply = useAction(() => applyTo(person, appState));
+  const apply = useAction(async () => {
+    const now = await newest(from);
+    if (now) await applyTo(now, appState);
+  });
   const institutes = experience.apply_institutes.map(({ cnName }) => cnName).join('、');
   const help = helpText(setting.field, helpNames.offered);
   const contact = contactText(setting.contact);
@@ -119,21 +126,29 @@ const Page = observer(({ person }: { person: VolunteerProfile }) => {
   );
 });
 
+/** Who has just applied comes back to a page that doesn't know of it yet. */
+async function newest(from: Source) {
+  if (from.failure && !from.refreshing) from.refresh();
+  await when(() => !from.refreshing);
+  if (from.failure) throw from.failure;
+  return from.value;
+}
+
 /** Begins an application, or says why there can't be one. */
 async function applyTo(
-  { uuid, prohibition, applying_status }: VolunteerProfile,
+  { uuid, id, prohibition, applying_status }: VolunteerProfile,
   { userState, c2cGaokaoState }: ReturnType<typeof useAppState>,
 ) {
   if (!isHighSchoolScene(userState.scene)) return NativeGateway.toast('志愿者不能申请答疑');
   const { is_completed, apply_num } = await c2cGaokaoState.load();
-  if (!is_completed) return NavigationService.navigate({ routeName: 'c2c_gk_student_back', params: { uuid } });
+  if (!is_completed) return NavigationService.navigate({ routeName: 'c2c_gk_student_back', params: { uuid, id } });
   const obstacle =
     (prohibition && I18n.t.c2c_gk_communication_error_volunteer) ||
     (apply_num > 20 && '您今日申请次数已达上限，请明天再试！') ||
     (applying_status === 'applying' && '您和Ta的答疑尚未完成，无需重复申请') ||
     (applying_status === 'to_be_progress' && '你们有正在进行中的答疑，无需重复申请');
   if (obstacle) NativeGateway.toast(obstacle);
-  else NavigationService.navigate({ routeName: 'c2c_gk_apply_info', params: { uuid } });
+  else NavigationService.navigate({ routeName: 'c2c_gk_apply_info', params: { uuid, id } });
 }
 
 const Evaluations = ({ of: { evaluates } }: { of: VolunteerProfile }) => (

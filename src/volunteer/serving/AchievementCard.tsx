@@ -17,6 +17,7 @@ import { TextButton } from '#/widgets/buttons/TextButton';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
+import { OnPicture } from '#/widgets/pictures/OnPicture';
 import { DashLine } from '../DashLine';
 import type { VolunteerProfile } from '../models';
 import { profileShare } from '../shares';
@@ -56,8 +57,7 @@ const Card = observer(({ own }: { own: VolunteerProfile }) => {
     <>
       {/* Android leaves out views that only hold others, and what isn't there can't be drawn into a file. */}
       <View ref={area} collapsable={false} style={styles.area}>
-        <View style={styles.sky}>
-          <Image source={picture('c2c_achievement_card_bg')} resizeMode="stretch" style={styles.picture} />
+        <OnPicture name="c2c_achievement_card_bg" resizeMode="stretch" style={styles.sky}>
           <View style={styles.bar} />
           <Text style={styles.title}>{t.pilot_achievement_card}</Text>
           <Text style={styles.name}>{own.name || account?.userName}</Text>
@@ -79,7 +79,7 @@ const Card = observer(({ own }: { own: VolunteerProfile }) => {
           <View style={styles.bar} />
           <Text style={styles.text}>{t.achievement_description_line5}</Text>
           <Text style={styles.text}>{t.achievement_description_line6}</Text>
-        </View>
+        </OnPicture>
         <View style={styles.foot}>
           <View style={styles.brand}>
             <Image source={picture('c2c_logo')} style={styles.logo} />
@@ -144,7 +144,6 @@ const styles = StyleSheet.create({
   },
   area: { backgroundColor: '#fff' },
   sky: { height: 335, alignItems: 'center', justifyContent: 'center', gap: 5, paddingHorizontal: 24 },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   bar: { width: 30, height: 2, marginVertical: 4, backgroundColor: gold },
   title: { ...texts.pageTitle, color: gold },
   name: { ...texts.rowTitle, color: gold },

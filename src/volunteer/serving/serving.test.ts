@@ -117,8 +117,9 @@ test('the questions about the own gaokao save an answer each, and only what was 
   expect(app.text()).toContain('请输入院校名称');
   await choose('选择学校', '搜索学校', '江澜大学');
   expect(app.text()).not.toContain('请输入院校名称');
+  await choose('选择学校', '搜索学校', '望岳理工大学');
   await save(app);
-  expect(experience()).toEqual({ apply_institute_slugs: [expect.any(String)], is_completed: false });
+  expect(experience()).toEqual({ apply_institute_slugs: ['cn.jianglan', 'cn.wangyue'], is_completed: false });
 
   await choose('选择专业', '搜索专业', '软件工程');
   await save(app);

@@ -168,7 +168,7 @@ export function ExperienceList() {
     <NavigationView title={I18n.t.c2c_gk_my_experience}>
       <Loaded from={own}>
         {({ experience }) => (
-          <ScrollView style={sharedStyles.ground}>
+          <ScrollView contentInsetAdjustmentBehavior="automatic" style={sharedStyles.ground}>
             {answersOf(experience, 'name').map(({ answer }, step) => (
               <Section
                 key={questions[step]!.key}

@@ -58,6 +58,7 @@ export function FloatingButton({ label, delay, color, onPress, style, children }
       <Animated.View style={{ width: slide(50, 50 + reach), opacity }}>
         <Animated.View style={[styles.tip, { borderColor: color, opacity: tip }]}>
           <Animated.Text
+            allowFontScaling={false}
             numberOfLines={1}
             style={[styles.label, { width: reach, transform: [{ translateX: slide(-reach, 0) }] }]}
           >

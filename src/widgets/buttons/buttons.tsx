@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   followed: { backgroundColor: 'rgba(235,84,73,0.9)' },
   disabled: { opacity: 0.4 },
   label: { color: '#fff', textAlign: 'center' },
-  whole: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'center', borderRadius: 5 },
+  whole: { alignSelf: 'stretch', borderRadius: 5 },
   title: { paddingVertical: 8, paddingHorizontal: 10 },
   pill: {
     width: 212,

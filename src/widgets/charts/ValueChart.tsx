@@ -113,13 +113,15 @@ export function ValueChart({
         )}
       </Svg>
       {ticks.map(tick => (
-        <Text key={tick} style={[styles.tick, { top: y(tick) - 7, width: start - 6 }]}>
+        <Text key={tick} allowFontScaling={false} style={[styles.tick, { top: y(tick) - 7, width: start - 6 }]}>
           {tick}
           {unit}
         </Text>
       ))}
       {average && (
-        <Text style={[styles.average, { top: y(average.value) - 16, right: width - end }]}>{average.label}</Text>
+        <Text allowFontScaling={false} style={[styles.average, { top: y(average.value) - 16, right: width - end }]}>
+          {average.label}
+        </Text>
       )}
       {points.map(({ label, value, onPress, left, top }) => (
         <QvTouchableOpacity
@@ -129,12 +131,13 @@ export function ValueChart({
           disabled={!onPress}
         >
           {withValues && value !== undefined && (
-            <Text style={[styles.value, { top: top - 20 }]}>
+            <Text allowFontScaling={false} style={[styles.value, { top: top - 20 }]}>
               {value}
               {unit}
             </Text>
           )}
           <Text
+            allowFontScaling={false}
             style={[
               styles.label,
               onPress && styles.link,

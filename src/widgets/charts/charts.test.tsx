@@ -1,6 +1,6 @@
 import { cleanup, render, screen } from '@testing-library/react-native/pure';
 import { StyleSheet } from 'react-native';
-import { BarRows } from './BarRows';
+import { BarRows } from '#/institute/information/BarRows';
 import { ValueChart } from './ValueChart';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] }));

@@ -31,7 +31,7 @@ export function LinksField<T extends Named>({ value, onChange, ...link }: Props<
       <View style={fieldStyles.line}>
         <QvTouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={frame.label}
+          accessibilityLabel={frame.label ?? frame.placeholder}
           onPress={() => {
             Keyboard.dismiss();
             onPress();

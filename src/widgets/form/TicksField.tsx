@@ -106,7 +106,7 @@ function Ticking<K>({
   return (
     <>
       <PickerBar title={title} onCancel={onCancel} onDone={() => onDone(keys)} />
-      <ScrollView contentContainerStyle={styles.sheet}>
+      <ScrollView contentContainerStyle={styles.sheet} keyboardShouldPersistTaps="handled">
         <TickList options={options} value={keys} onChange={setKeys} />
       </ScrollView>
     </>

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { Modal, type ModalProps } from 'react-native';
+import { Keyboard, Modal, type ModalProps } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIOS } from '#/core/platform';
 import { useIsInFront } from '#/core/useIsInFront';
@@ -50,9 +50,21 @@ export function ModalScreen({ children }: { children: ReactNode }) {
 }
 
 /** Covers the whole screen, but no page that a link or a notification opens meanwhile: it waits below it. */
-export function Layer({ visible = true, everywhere = false, children, ...rest }: LayerProps) {
+export function Layer({ visible = true, ...rest }: LayerProps) {
+  // Many rows have one that never opens: until then it follows nothing.
+  const [wasOpened, setOpened] = useState(visible);
+  if (visible && !wasOpened) setOpened(true);
+  return wasOpened && <OpenedLayer {...rest} visible={visible} />;
+}
+
+function OpenedLayer({ visible, everywhere = false, children, ...rest }: LayerProps & { visible: boolean }) {
   const isInFront = useIsInFront();
-  const isShown = useTurn(visible && (isInFront || everywhere));
+  const isWanted = visible && (isInFront || everywhere);
+  const isShown = useTurn(isWanted);
+  // It would lie over the layer, whose own fields hear of it only when it changes.
+  useEffect(() => {
+    if (isWanted) Keyboard.dismiss();
+  }, [isWanted]);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" {...rest} visible={isShown}>
       {/* The frame below may keep clear of the system's bars; the layer lies over them. */}

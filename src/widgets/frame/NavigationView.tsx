@@ -1,8 +1,9 @@
-import { type ReactNode, useContext, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { StatusBar, type StatusBarStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsTabShown } from '#/core/IsTabShown';
-import { BOTTOM_INSET, isAndroid, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
+import { BOTTOM_INSET, isAndroid, isIOS, multiStyle, STATUSBAR_HEIGHT } from '#/core/platform';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { BackItem } from './barItems';
 import { Spinner } from './Spinner';
@@ -40,8 +41,8 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
   // Lists and scroll views of iOS run on below the home indicator; Android's keys would hide what lies there.
   const clearBottom = bottom ? bottom === 'always' : isAndroid;
   const insets = {
-    paddingTop: top === 'always' ? STATUSBAR_HEIGHT : 0,
-    paddingBottom: clearBottom ? bottomInset : 0,
+    marginTop: top === 'always' ? STATUSBAR_HEIGHT : 0,
+    marginBottom: clearBottom ? bottomInset : 0,
   };
   return (
     <View style={[styles.frame, style]}>
@@ -77,6 +78,16 @@ export function NavigationView({ options = {}, scrollEnabled, loading, style, ch
   );
 }
 
+/** iOS asks the screen instead of `StatusBar`. All screens say "dark" by themselves. */
+function useLightStatusBar(isLight: boolean) {
+  const navigation = useContext(NavigationContext);
+  useLayoutEffect(() => {
+    if (!isIOS || !isLight) return undefined;
+    navigation?.setOptions({ statusBarStyle: 'light' });
+    return () => navigation?.setOptions({ statusBarStyle: 'dark' });
+  }, [navigation, isLight]);
+}
+
 /** As wide as the back button. */
 const SIDE = 44;
 
@@ -90,6 +101,7 @@ function Header({
   barStyle = 'dark-content',
 }: Props) {
   const isShown = useContext(IsTabShown);
+  useLightStatusBar(isShown && barStyle === 'light-content');
   // A title stands in the middle, but gives way to a wider side, and a long one takes what room there is.
   const [leftWidth, setLeftWidth] = useState(SIDE);
   const [rightWidth, setRightWidth] = useState(SIDE);

@@ -19,6 +19,7 @@ export function Strip(props: Omit<ScrollViewProps, 'horizontal' | 'onLayout' | '
       horizontal
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       scrollEnabled={isLong}
       onLayout={({ nativeEvent }) => measure({ room: nativeEvent.layout.width })}
       onContentSizeChange={length => measure({ length })}

@@ -42,11 +42,21 @@ test.each([
   expect(handler).toHaveBeenCalledTimes(pressable ? 1 : 0);
 });
 
+const keys = { top: 0, right: 0, bottom: 48, left: 0 };
+
+/** How much room is left below a text. What floats ignores the padding of what it stands in. */
+function roomBelow(text: string, sides: ('marginBottom' | 'paddingBottom')[]) {
+  let room = 0;
+  for (let view = screen.getByText(text).parent; view; view = view.parent)
+    for (const side of sides) room += Number(StyleSheet.flatten(view.props.style)?.[side] ?? 0);
+  return room;
+}
+
 test.each([['always'], ['never'], [undefined]] as const)(
-  'the home indicator is left free once under a bar, with the inset %s',
+  "the system's keys are left free once under a bar, with the inset %s",
   async bottom => {
     await render(
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 34, left: 0 }}>
+      <SafeAreaInsetsContext value={keys}>
         <NavigationView options={{ forceInset: { bottom } }}>
           <BottomBar>
             <Text>Send</Text>
@@ -54,12 +64,20 @@ test.each([['always'], ['never'], [undefined]] as const)(
         </NavigationView>
       </SafeAreaInsetsContext>,
     );
-    let free = 0;
-    for (let view = screen.getByText('Send').parent; view; view = view.parent)
-      free += Number(StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
-    expect(free).toBe(34);
+    expect(roomBelow('Send', ['marginBottom', 'paddingBottom'])).toBe(48);
   },
 );
+
+test("what floats over a page stands above the system's keys", async () => {
+  await render(
+    <SafeAreaInsetsContext value={keys}>
+      <NavigationView>
+        <Text>Ask</Text>
+      </NavigationView>
+    </SafeAreaInsetsContext>,
+  );
+  expect(roomBelow('Ask', ['marginBottom'])).toBe(48);
+});
 
 const sheet = (onClose: () => void) => (
   <BottomSheet onClose={onClose}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import {
   type HostInstance,
   Keyboard,
@@ -16,17 +16,13 @@ interface Props extends ScrollViewProps {
   distance?: number;
 }
 
-/** A scroll view that keeps the field being edited above the keyboard. */
-export function KeyboardAwareScrollView({ distance = 0, ...props }: Props) {
-  const frame = useRef<HostInstance>(null);
-  const view = useRef<ScrollViewInstance>(null);
-  const [field, setField] = useState<HostInstance>();
+/** While the keyboard is up: where it begins, and how much of a view it covers. */
+export function useKeyboard(view: RefObject<HostInstance | null>) {
   const [keyboard, setKeyboard] = useState<{ top: number; covered: number }>();
-
   useEffect(() => {
     const listeners = [
       Keyboard.addListener('keyboardDidShow', async ({ endCoordinates: { screenY: top } }) => {
-        const { y, height } = await measureInWindow(frame.current, false);
+        const { y, height } = await measureInWindow(view.current, false);
         setKeyboard({ top, covered: Math.max(0, y + height - top) });
       }),
       Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined)),
@@ -34,7 +30,16 @@ export function KeyboardAwareScrollView({ distance = 0, ...props }: Props) {
     return () => {
       for (const listener of listeners) listener.remove();
     };
-  }, []);
+  }, [view]);
+  return keyboard;
+}
+
+/** A scroll view that keeps the field being edited above the keyboard. */
+export function KeyboardAwareScrollView({ distance = 0, ...props }: Props) {
+  const frame = useRef<HostInstance>(null);
+  const view = useRef<ScrollViewInstance>(null);
+  const [field, setField] = useState<HostInstance>();
+  const keyboard = useKeyboard(frame);
 
   // Both systems bring the field just above the keyboard.
   useEffect(() => {
@@ -57,7 +62,13 @@ export function KeyboardAwareScrollView({ distance = 0, ...props }: Props) {
       onFocus={() => setField(TextInput.State.currentlyFocusedInput())}
       onBlur={() => setField(undefined)}
     >
-      <ScrollView ref={view} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" {...props} />
+      <ScrollView
+        ref={view}
+        contentInsetAdjustmentBehavior="automatic"
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        {...props}
+      />
     </View>
   );
 }

@@ -16,13 +16,25 @@ interface Props {
   onClick?: (score: number) => void;
   /** That press changes nothing. */
   isFinal?: boolean;
+  /** A press opens a page. */
+  opens?: boolean;
   /** What is rated. */
   label?: string;
 }
 
 const amber = '#F5A623';
 
-export function StarRating({ star = 0, starSize, style, color = amber, hollow, onClick, isFinal, label = '' }: Props) {
+export function StarRating({
+  star = 0,
+  starSize,
+  style,
+  color = amber,
+  hollow,
+  onClick,
+  isFinal,
+  opens,
+  label = '',
+}: Props) {
   const score = Math.floor(star);
   return (
     <View style={styles.row} accessible={!onClick} accessibilityLabel={`${score}/5`}>
@@ -32,6 +44,7 @@ export function StarRating({ star = 0, starSize, style, color = amber, hollow, o
           <QvTouchableWithoutFeedback
             key={point}
             disabled={!onClick}
+            accessibilityRole={opens ? 'button' : 'radio'}
             accessibilityLabel={`${label} ${point}`.trim()}
             onPress={() => onClick?.(point === score && !isFinal ? 0 : point)}
           >

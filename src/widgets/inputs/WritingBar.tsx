@@ -1,9 +1,10 @@
 import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Image, Keyboard, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
+import { type ComponentProps, type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { Image, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
+import { forgetTexts } from '#/core/sendOnce';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
@@ -15,7 +16,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { QvTextInput } from './QvTextInput';
+import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
 
 /** What is being written. As the line alone reads it, a key draws nothing else again. */
 export class Draft {
@@ -43,20 +44,24 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   children?: ReactNode;
 }
 
-/** A comment until it is posted. What the user goes on to write meanwhile stays. */
+/**
+ * A comment that is being written. It leaves the line when it is sent, so that the user can write on, and comes back when
+ * `post` fails.
+ */
 export function useWriting(post: (text: string) => Promise<unknown>) {
   const appState = useAppState();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  // Android's back key puts away the keyboard alone. With the cursor still there, `focus` would not bring it back.
-  useEffect(() => {
-    const hiding = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
-    return () => hiding.remove();
-  }, []);
+  useBlurWithKeyboard(input);
   const [draft] = useState(() => new Draft());
   const { run, busy } = useAction(async () => {
     const { text } = draft;
-    await post(text);
-    if (draft.text.startsWith(text)) draft.set(draft.text.slice(text.length));
+    draft.set('');
+    try {
+      await post(text);
+    } catch (error) {
+      draft.set(text + draft.text);
+      throw error;
+    }
   });
   const onSend = () => draft.text.trim() && withAccount(appState, run);
   return { input, draft, bar: { ref: input, draft, onSend, sending: busy } };
@@ -71,7 +76,10 @@ export const WritingBar = observer(
           placeholder={I18n.t.add_comment}
           {...input}
           value={draft.text}
-          onChangeText={draft.set}
+          onChangeText={text => {
+            forgetTexts();
+            draft.set(text);
+          }}
           style={styles.input}
         />
       )}

@@ -285,3 +285,54 @@ test('rows are changed and removed in place, and the next page begins earlier by
   await act(() => ref.current!.remove(() => true));
   expect(request).toHaveBeenLastCalledWith({ word: 'a', offset: 0, size: 4 });
 });
+
+test('a lost reload leaves the rows and offers another try, but after a change it takes their place', async () => {
+  const request = serve(9);
+  const ref = createRef<BaseFlatListRef<string>>();
+  await render(<BaseFlatList ref={ref} request={request} variables={{ word: 'a' }} size={4} renderItem={renderItem} />);
+  await settle();
+  phone.toasts.length = 0;
+  for (const [reload, left] of [
+    ['renew', 4],
+    ['refreshChanged', 0],
+  ] as const) {
+    request.mockRejectedValueOnce(new Error('No connection'));
+    await act(() => ref.current![reload]());
+    await settle();
+    expect(rows()).toHaveLength(left);
+    await act(() => jest.advanceTimersByTime(1000));
+    await fireEvent.press(screen.getByText(/^网路不给力？/));
+    await settle();
+    expect(rows()).toHaveLength(4);
+    expect(screen.queryByText(/^网路不给力？/)).toBeNull();
+  }
+  expect(phone.toasts).toEqual([]);
+});
+
+test('all rows that show can come again at once, and the next page begins behind those that did', async () => {
+  const request = serve(20);
+  const ref = createRef<BaseFlatListRef<string>>();
+  await render(
+    <BaseFlatList
+      ref={ref}
+      request={request}
+      variables={{ word: 'a' }}
+      size={4}
+      testID="list"
+      renderItem={renderItem}
+    />,
+  );
+  await settle();
+  for (const _ of [1, 2]) {
+    await dragToEnd();
+    await settle();
+  }
+  request.mockResolvedValueOnce(['b0', 'b1', 'b2', 'b3', 'b4']);
+  await act(() => ref.current!.renew(true));
+  await settle();
+  await dragToEnd();
+  expect(request.mock.calls.slice(3)).toEqual([
+    [{ word: 'a', offset: 0, size: 12 }],
+    [{ word: 'a', offset: 5, size: 4 }],
+  ]);
+});

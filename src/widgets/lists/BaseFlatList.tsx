@@ -21,6 +21,7 @@ import {
   View,
 } from 'react-native';
 import { Colors } from '#/core/colors';
+import { tellFailure } from '#/core/useAction';
 import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { EndeavorEmptyView, NetworkErrorRetryView, RetryLine } from './emptyViews';
 import { type Page, Rows } from './Rows';
@@ -28,8 +29,13 @@ import { type Page, Rows } from './Rows';
 export interface BaseFlatListRef<T> {
   /** Starts again at the first page; with `false`, asks for the next one. */
   refresh: (reset?: boolean) => void;
-  /** Loads the list again as a pull does: the rows stay until the new ones are there. */
-  renew: () => void;
+  /**
+   * Loads the list again while its rows stay, also when that fails, with a line above them that tries again. `whole`:
+   * with as many rows as there are now.
+   */
+  renew: (whole?: boolean) => void;
+  /** The same after a change that the service has accepted: a failure then takes the place of the old rows. */
+  refreshChanged: () => void;
   scrollToTop: () => void;
   /** Takes away the rows that the service has just removed. */
   remove: (test: (row: T) => boolean) => void;
@@ -67,6 +73,7 @@ interface Own<V, A, T> {
    * page joins those that have its label.
    */
   section?: (row: T) => string;
+  ListHeaderComponent?: ReactNode;
   /** Takes the place of the spinner while more rows are to come. */
   ListFooterComponent?: ReactNode;
   /** Stands below all that, also when no more rows come and when there are none. */
@@ -133,6 +140,7 @@ function PagedList<V, A, T = RowOf<A>>({
   offset,
   pageOnDrag = true,
   pullToRefresh,
+  ListHeaderComponent,
   ListEmptyText,
   ListEmptyComponent = EndeavorEmptyView(ListEmptyText),
   ListFooterComponent = <ActivityIndicator color={Colors.spinner} style={styles.footer} />,
@@ -162,7 +170,8 @@ function PagedList<V, A, T = RowOf<A>>({
     keyOf: keyExtractor,
   });
   const start = () => store.start(source());
-  const renew = () => store.renew(source());
+  const renew = (whole?: boolean) => store.renew(source(), whole);
+  const pull = () => void renew().then(() => store.failure !== undefined && tellFailure(store.failure));
   const key = JSON.stringify(variables);
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal variables load once, whatever their identity
   useEffect(() => {
@@ -172,7 +181,8 @@ function PagedList<V, A, T = RowOf<A>>({
 
   useImperativeHandle(ref, () => ({
     refresh: (reset = true) => (reset ? start() : store.next()),
-    renew,
+    renew: whole => void renew(whole),
+    refreshChanged: () => void store.refreshChanged(source()),
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),
     remove: store.remove,
     update: store.update,
@@ -214,6 +224,12 @@ function PagedList<V, A, T = RowOf<A>>({
   const hasFailed = store.status === 'error';
   const empty = hasFailed ? <NetworkErrorRetryView whenTappedRetry={start} style={styles.failure} /> : undefined;
   const next = hasFailed ? all && <RetryLine onPress={store.next} /> : ListFooterComponent;
+  const header = (ListHeaderComponent || store.failure !== undefined) && (
+    <>
+      {ListHeaderComponent}
+      {store.failure !== undefined && <RetryLine onPress={() => renew(store.isWhole)} />}
+    </>
+  );
   const entries = section && all ? withHeadings(all, section) : all;
   return (
     <FlatList<T | Heading>
@@ -223,8 +239,8 @@ function PagedList<V, A, T = RowOf<A>>({
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       windowSize={9}
-      refreshControl={pullToRefresh ? <RefreshControl refreshing={store.renewing} onRefresh={renew} /> : undefined}
-      stickyHeaderIndices={section && entries && headingsIn(entries, rest.ListHeaderComponent ? 1 : 0)}
+      refreshControl={pullToRefresh ? <RefreshControl refreshing={store.renewing} onRefresh={pull} /> : undefined}
+      stickyHeaderIndices={section && entries && headingsIn(entries, header ? 1 : 0)}
       {...(rest as object)}
       ref={list}
       style={[styles.list, style]}
@@ -235,6 +251,7 @@ function PagedList<V, A, T = RowOf<A>>({
         item instanceof Heading ? `heading ${item.label}` : keyExtractor(item, index) || String(index)
       }
       ItemSeparatorComponent={separate}
+      ListHeaderComponent={header || undefined}
       ListEmptyComponent={all ? (ListEmptyComponent ?? undefined) : empty}
       ListFooterComponent={
         <>

@@ -20,9 +20,7 @@ export function InfoRow({ label, value, lines, labelWidth = 80, separator }: Pro
   return (
     <>
       <View style={styles.row}>
-        <Text style={[styles.label, { width: labelWidth }]} numberOfLines={1}>
-          {label}
-        </Text>
+        <Text style={[styles.label, { width: labelWidth }]}>{label}</Text>
         <View style={styles.value}>
           {isText && lines ? (
             <ExpandableText

@@ -56,6 +56,13 @@ const styles = StyleSheet.create({
   separator: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: Colors.separatorGray },
   icon: { marginRight: 12 },
   title: { ...texts.rowTitle, flexShrink: 1 },
-  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginLeft: 12 },
+  right: {
+    flex: 1,
+    minWidth: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginLeft: 12,
+  },
   value: { ...texts.text, flexShrink: 1, marginRight: 10, color: Colors.text_lv3 },
 });

@@ -3,7 +3,6 @@ import { LayoutAnimation } from 'react-native';
 import { logFailure } from '#/core/failures';
 import { afterInteractions } from '#/core/interactions';
 import { Turns } from '#/core/Turns';
-import { tellFailure } from '#/core/useAction';
 
 export interface Page {
   offset: number;
@@ -39,6 +38,8 @@ export class Rows<A, T> {
   isComplete = false;
   /** The first page is under way again while the rows stay. */
   renewing = false;
+  /** Why it didn't come, as long as the older rows show. */
+  failure: unknown = undefined;
   /** How many answers have come. */
   answers = 0;
 
@@ -47,12 +48,25 @@ export class Rows<A, T> {
   private isFirst = true;
   /** Where the next page begins. */
   private end = 0;
+  /** The rows are older than a change that the service has accepted. */
+  private isOutdated = false;
+  /** The first page is to hold all rows that show. */
+  isWhole = false;
   private readonly loads = new Turns();
 
   constructor(private readonly size: number) {
-    makeAutoObservable<this, 'source' | 'isFirst' | 'size' | 'end' | 'loads'>(
+    makeAutoObservable<this, 'source' | 'isFirst' | 'size' | 'end' | 'isOutdated' | 'loads'>(
       this,
-      { answers: false, source: false, isFirst: false, size: false, end: false, loads: false },
+      {
+        answers: false,
+        source: false,
+        isFirst: false,
+        size: false,
+        end: false,
+        isOutdated: false,
+        isWhole: false,
+        loads: false,
+      },
       { autoBind: true, deep: false },
     );
   }
@@ -68,14 +82,22 @@ export class Rows<A, T> {
     }
     this.renewing = false;
     this.isFirst = true;
+    this.isWhole = false;
     this.load(source);
   }
 
-  /** Asks for the first page again. Until it is there, and when it fails, the rows stay. */
-  renew(source: Source<A, T>) {
+  /** Asks for the first page again; `whole`: for all rows that show. Until they are there, and when it fails, the rows stay. */
+  renew(source: Source<A, T>, whole = false) {
     this.renewing = this.all !== undefined;
     this.isFirst = true;
-    this.load(source);
+    this.isWhole = whole;
+    return this.load(source);
+  }
+
+  /** The same after a change that the service has accepted: when it fails, the retry takes the place of the rows. */
+  refreshChanged(source: Source<A, T>) {
+    this.isOutdated = true;
+    return this.renew(source);
   }
 
   next() {
@@ -122,32 +144,44 @@ export class Rows<A, T> {
   private async load(source: Source<A, T>) {
     const isNewest = this.loads.next();
     const { isFirst } = this;
-    const offset = isFirst ? (source.offset?.(0) ?? 0) : this.end;
+    const start = source.offset?.(0) ?? 0;
+    const offset = isFirst ? start : this.end;
+    const size = isFirst && this.isWhole ? Math.max(this.end - start, this.size) : this.size;
     this.source = source;
     this.status = 'loading';
+    if (isFirst) this.failure = undefined;
     const settle = (apply: () => void) => isNewest() && runInAction(apply);
     try {
-      const answer = await source.fetch({ offset, size: this.size });
+      const answer = await source.fetch({ offset, size });
       await afterInteractions();
       settle(() => {
         const page = source.read(answer, offset) ?? [];
         LayoutAnimation.easeInEaseOut();
         this.all = unique([...(isFirst ? [] : (this.all ?? [])), ...page], source.keyOf);
         this.answers += 1;
-        this.end = source.offset?.(this.all.length) ?? offset + this.size;
+        // The service may send fewer than all that showed.
+        const { length } = size > this.size ? page : { length: size };
+        this.end = source.offset?.(this.all.length) ?? offset + length;
         const more = source.more?.(answer, this.end);
         this.hasMore = more ?? page.length >= this.size;
         this.isComplete = more === false;
         this.status = 'ok';
         this.renewing = false;
+        this.isOutdated &&= !isFirst;
         this.isFirst = false;
       });
     } catch (error) {
       settle(() => {
-        if (this.renewing) tellFailure(error);
-        else logFailure('Page failed', error);
-        this.status = this.renewing ? 'ok' : 'error';
-        this.isFirst &&= !this.renewing;
+        logFailure('Page failed', error);
+        // "Nothing there" may no longer be true either.
+        if (this.renewing && this.all?.length && !this.isOutdated) {
+          this.failure = error;
+          this.status = 'ok';
+          this.isFirst = false;
+        } else {
+          if (this.renewing) this.all = undefined;
+          this.status = 'error';
+        }
         this.renewing = false;
       });
     }

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { Colors } from '#/core/colors';
 import { openAppSettings } from '#/core/permissions';
+import { useRetry } from '#/core/retry';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { texts } from '#/widgets/frame/sharedStyles';
@@ -43,15 +44,18 @@ export const SearchTipEmptyView = (text?: string) => (
 );
 
 /** A press anywhere tries again. */
-export const NetworkErrorRetryView = ({ whenTappedRetry, text, style }: Props & { whenTappedRetry?: () => void }) => (
-  <QvTouchableWithoutFeedback onPress={whenTappedRetry}>
-    <Placeholder image="tip_error" style={style}>
-      {text || I18n.t.connection_failed}
-      {I18n.isChinese ? '' : ' '}
-      <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
-    </Placeholder>
-  </QvTouchableWithoutFeedback>
-);
+export function NetworkErrorRetryView({ whenTappedRetry, text, style }: Props & { whenTappedRetry?: () => void }) {
+  useRetry(whenTappedRetry);
+  return (
+    <QvTouchableWithoutFeedback onPress={whenTappedRetry}>
+      <Placeholder image="tip_error" style={style}>
+        {text || I18n.t.connection_failed}
+        {I18n.isChinese ? '' : ' '}
+        <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
+      </Placeholder>
+    </QvTouchableWithoutFeedback>
+  );
+}
 
 /** Stands under the rows when the page after them has failed. */
 export const RetryLine = ({ onPress }: { onPress: () => void }) => (

@@ -1,6 +1,6 @@
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
 import { useRefreshOnFocus } from '#/core/useLoad';
-import { switchesOf } from '#/core/useToggle';
+import { type SharedKind, switchesOf } from '#/core/useShared';
 import type { BaseFlatListRef } from './BaseFlatList';
 
 /**
@@ -9,17 +9,22 @@ import type { BaseFlatListRef } from './BaseFlatList';
  */
 export function useSwitches<T>(
   list: RefObject<BaseFlatListRef<T> | null>,
-  kind: string | undefined,
+  kind: SharedKind | undefined,
   idOf: (row: T) => string,
 ) {
+  const [before, setBefore] = useState(() => kind && switchesOf(kind));
   useRefreshOnFocus(() => {
     if (!kind) return;
     const switches = switchesOf(kind);
+    setBefore(new Map(switches));
     list.current?.remove(row => {
       const isOn = switches.get(idOf(row));
       switches.delete(idOf(row));
       return isOn === false;
     });
-    if ([...switches.values()].includes(true)) list.current?.renew();
+    const missing = [...switches].filter(([, isOn]) => isOn === true);
+    // Those known before may stand further down, or in another list.
+    if (missing.some(([id]) => before?.get(id) !== true)) list.current?.refreshChanged();
+    else if (missing.length) list.current?.renew(true);
   });
 }

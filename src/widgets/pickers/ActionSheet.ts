@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { ActionSheetIOS } from 'react-native';
+import { ActionSheetIOS, Keyboard } from 'react-native';
 import { isIOS } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 
@@ -25,6 +25,7 @@ class ActionSheetStore {
   /** iOS calls back for the cancel button too; Android only for the other options. */
   showActionSheetWithOptions(request: SheetRequest, callback: (index: number) => void) {
     if (isIOS) {
+      Keyboard.dismiss();
       ActionSheetIOS.showActionSheetWithOptions(request, callback);
       return;
     }

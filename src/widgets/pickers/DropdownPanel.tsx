@@ -21,7 +21,7 @@ interface Props {
   onBack?: () => void;
   /** Gets how far along the bar it was touched, from 0 to 1, after `onClose`. */
   onTouchBar?: (place: number) => void;
-  /** Gets how much room there is below the bar. */
+  /** Gets how much room there is between the bar and the system's own. */
   children: (room: number) => ReactNode;
 }
 
@@ -51,13 +51,8 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
           <View style={styles.dim} />
         </View>
       </TouchableWithoutFeedback>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={-BOTTOM_INSET}
-        pointerEvents="box-none"
-        style={{ flex: 1, paddingTop: bottom }}
-      >
-        {children(screen.height - bottom)}
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={{ flex: 1, paddingTop: bottom }}>
+        {children(screen.height - bottom - BOTTOM_INSET)}
       </KeyboardAvoidingView>
     </Layer>
   );

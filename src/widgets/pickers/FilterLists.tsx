@@ -55,6 +55,7 @@ export const FilterLists = observer(
               getItemLayout={(_data, index) => ({ length: ROW, offset: ROW * index, index })}
               initialNumToRender={Math.ceil(maximumHeight / ROW)}
               showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
               renderItem={({ item }) => (
                 <QvTouchableWithoutFeedback
                   accessibilityState={{ selected: item === marked, disabled: item.noTouchable }}

@@ -20,4 +20,7 @@ export const OnPicture = ({
   </View>
 );
 
-const styles = StyleSheet.create({ ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  // On phones '100%' would leave out the padding around the content.
+  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
+});

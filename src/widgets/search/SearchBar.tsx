@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyl
 import { Colors } from '#/core/colors';
 import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
-import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
+import { type QvTextInput, useBlurWithKeyboard } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
 export type SearchBarRef = Pick<TextInputInstance, 'focus' | 'blur' | 'clear' | 'isFocused'>;
@@ -19,6 +19,7 @@ export function SearchBar({ value, onChangeText, onSubmitEditing, style, ref, ..
   const [typed, setTyped] = useState('');
   const text = value ?? typed;
   const input = useRef<TextInputInstance>(null);
+  useBlurWithKeyboard(input);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),

@@ -1,8 +1,8 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { logFailure } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
-import { BaseView } from './BaseView';
+import { BaseView } from '../frame/BaseView';
 import { type HistoryKind, setHistory } from './history';
 import { SearchHistoryView } from './SearchHistoryView';
 import { SearchNavBar } from './SearchNavBar';
@@ -60,6 +60,9 @@ export function Search({ kind, q: first = '', emptyTip, suggestions, onSearch, r
     if (!kind) return;
     setHistory({ kind, text: searched.current }).catch(error => logFailure('The search was not remembered', error));
   };
+  // Who chooses a result may close the search with the cursor still in the field.
+  const leave = useEffectEvent(remember);
+  useEffect(() => () => leave(), []);
   return (
     <>
       <SearchNavBar {...bar} inputRef={input} defaultValue={first} onInputChange={change} onBlur={remember} />

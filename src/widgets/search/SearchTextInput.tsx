@@ -1,5 +1,6 @@
-import { type ComponentProps, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { type ComponentProps, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInputSubmitEditingEvent } from 'react-native';
+import { retryShown } from '#/core/retry';
 import type { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { ClearableInput } from './ClearableInput';
 
@@ -15,24 +16,19 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   wait?: number;
   /** A text with a blank at either end is reported like any other. By itself it waits to be submitted. */
   withBlanks?: boolean;
-  /** Gets submitted texts in place of `onInputChange`. */
-  onSubmit?: (text: string) => void;
   ref?: Ref<SearchInput>;
 }
 
 /** A search field that waits until the user stops typing. */
-export function SearchTextInput({
-  onInputChange,
-  onSubmit = onInputChange,
-  wait = 1000,
-  withBlanks,
-  defaultValue = '',
-  ref,
-  ...field
-}: Props) {
+export function SearchTextInput({ onInputChange, wait = 1000, withBlanks, defaultValue = '', ref, ...field }: Props) {
   const [text, setText] = useState(defaultValue);
   const [typed, setTyped] = useState<string>();
-  const report = useEffectEvent(onInputChange);
+  const reported = useRef(defaultValue);
+  const tell = (next: string) => {
+    reported.current = next;
+    onInputChange(next);
+  };
+  const report = useEffectEvent(tell);
   useEffect(() => {
     if (!typed) return;
     const timer = setTimeout(() => report(typed), wait);
@@ -42,6 +38,7 @@ export function SearchTextInput({
   const show = (shown: string) => {
     setText(shown);
     setTyped(undefined);
+    reported.current = shown;
   };
   useImperativeHandle(ref, () => ({ forceSetValue: show }));
 
@@ -50,12 +47,14 @@ export function SearchTextInput({
     setText(next);
     // With a blank at either end the user is still at it.
     setTyped(word && (withBlanks || next === word) ? next : undefined);
-    if (!word) onInputChange('');
+    if (!word) tell('');
   };
   /** The keyboard may have corrected the text just now, before it is drawn. */
   const submit = ({ nativeEvent }: TextInputSubmitEditingEvent) => {
     setTyped(undefined);
-    onSubmit(nativeEvent.text.trim() && nativeEvent.text);
+    const word = nativeEvent.text.trim();
+    if (word === reported.current.trim()) retryShown();
+    tell(word && nativeEvent.text);
   };
   return (
     <ClearableInput returnKeyType="search" {...field} value={text} onChangeText={change} onSubmitEditing={submit} />

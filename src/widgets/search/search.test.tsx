@@ -1,6 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { useLoad } from '#/core/useLoad';
+import { Loaded } from '#/widgets/frame/Loaded';
 import { getHistories, HistoryKind } from './history';
 import { SearchBar, type SearchBarRef } from './SearchBar';
 import { SearchNavBar } from './SearchNavBar';
@@ -98,4 +100,31 @@ test('the page remembers the search when the field is left, and forgets all on r
   await fireEvent.press(screen.getByText('清空搜索历史'));
   expect(screen.getByText('Nothing yet')).toBeTruthy();
   expect(await getHistories(HistoryKind.Course)).toEqual([]);
+});
+
+test('a search that closes with the cursor in its field is remembered, too', async () => {
+  phone.storage.delete('Course');
+  await openPage();
+  await type('law');
+  await wait(1000);
+  await cleanup();
+  expect(await getHistories(HistoryKind.Course)).toMatchObject([{ text: 'law' }]);
+});
+
+const Results = ({ search, q }: { search: (q: string) => Promise<string>; q: string }) => (
+  <Loaded from={useLoad(search, q)}>{results => <Text>{results}</Text>}</Loaded>
+);
+
+test('what has failed is searched again when it is submitted once more', async () => {
+  const search = jest.fn(async (q: string) => {
+    if (search.mock.calls.length < 3) throw new Error('No connection');
+    return `Results for ${q}`;
+  });
+  await render(<SearchPage placeholder="Search">{q => <Results search={search} q={q} />}</SearchPage>);
+  for (const text of ['la', 'law', 'law', 'law']) {
+    await type(text);
+    await submit();
+  }
+  expect(screen.getByText('Results for law')).toBeTruthy();
+  expect(search.mock.calls.flat()).toEqual(['la', 'law', 'law']);
 });

@@ -71,6 +71,7 @@ export function TabBar({
         horizontal
         bounces={false}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         style={[styles.bar, !given.shadow && styles.line, given.bar]}
         contentContainerStyle={styles.content}
       >

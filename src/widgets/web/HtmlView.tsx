@@ -73,6 +73,9 @@ function read(message: string) {
 /** Odd styles can make a short text endless: what stands below it must stay within reach. */
 const HIGHEST = 50_000;
 
+/** What stays free under the text. */
+export const SPACE_BELOW = 20;
+
 interface Props {
   html: string;
   /** Rules that come after the common ones. */
@@ -100,7 +103,7 @@ export function HtmlView({ html, css = '', frames, answer, onLoadEnd, style }: P
     // Only the text itself stands at no address of the web.
     if (typeof message?.link === 'string' && !/^https?:/.test(nativeEvent.url)) openLink(message.link, answer);
     else if (Array.isArray(message?.images) && message.images[message.index]) setPreview(message);
-    else if (message?.height >= 0) setHeight(Math.min(message.height, HIGHEST) + 20);
+    else if (message?.height >= 0) setHeight(Math.min(message.height, HIGHEST) + SPACE_BELOW);
   }
 
   /** Android tells nothing of how a load came about: all that isn't the text itself or a player in it is a tapped link. */

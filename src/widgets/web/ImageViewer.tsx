@@ -46,6 +46,9 @@ export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) 
           data={images}
           keyExtractor={(_, at) => String(at)}
           initialScrollIndex={index}
+          // Each picture comes in its full size.
+          initialNumToRender={1}
+          windowSize={3}
           getItemLayout={(_, at) => ({ length: width, offset: width * at, index: at })}
           onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
           renderItem={({ item }) => (

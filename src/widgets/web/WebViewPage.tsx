@@ -1,18 +1,23 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { BackHandler, type HostInstance, StyleSheet, View } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import { logFailure } from '#/core/failures';
 import { IsTabShown } from '#/core/IsTabShown';
 import { openLink, webAddress } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
+import { isAndroid } from '#/core/platform';
 import { matchLink, type SitePage, sessionUrl } from '#/core/siteLinks';
 import { useLoad } from '#/core/useLoad';
 import { I18n } from '#/i18n/I18n';
 import { BackItem, RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
+import { useKeyboard } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
+
+/** So far a finger may slip in a tap, as Android has it. */
+const TOUCH_SLOP = 8;
 
 async function addressOf({ uri, session }: { uri: string; session: boolean }) {
   const address = webAddress(session ? await sessionUrl(uri) : uri);
@@ -55,9 +60,13 @@ export function WebViewPage({
   const [progress, setProgress] = useState(0);
   const [canGoBack, setCanGoBack] = useState(false);
   const view = useRef<WebView>(null);
+  const frame = useRef<HostInstance>(null);
+  const keyboard = useKeyboard(frame);
   const [run, setRun] = useState(0);
-  /** The page that has been loaded last, and for which address of this screen. */
+  /** The page on show, and the address of this screen for which one has been loaded to its end. */
   const opened = useRef({ for: '', url: '' });
+  /** When a finger last came down on the page or left it, 0 when it dragged, and where it came down. */
+  const touch = useRef({ at: 0, x: 0, y: 0 });
 
   function leave() {
     onLeave();
@@ -82,15 +91,20 @@ export function WebViewPage({
     return () => listener.remove();
   }, []);
 
+  /** iOS knows what a link is. On Android it is what soon follows a tap on a page that shows something. */
+  const isTapped = (navigationType?: string) =>
+    isAndroid ? opened.current.url !== '' && Date.now() - touch.current.at < 1000 : navigationType === 'click';
+
   const mayLoad: WebViewProps['onShouldStartLoadWithRequest'] = ({ url, isTopFrame, navigationType }) => {
     if (isTopFrame === false || url.startsWith('about:')) return true;
     if (!webAddress(url)) {
       openLink(url);
       return false;
     }
-    // Not a tapped link, but the page's own address or where that leads to, a place in the page, or a step back.
-    if (opened.current.for !== address.value || url.split('#')[0] === opened.current.url.split('#')[0]) return true;
+    // Not a tapped link, but a place in the page, a step back, or the page's own address and where that leads to.
+    if (url.split('#')[0] === opened.current.url.split('#')[0]) return true;
     if (navigationType === 'backforward' || navigationType === 'reload') return true;
+    if (opened.current.for !== address.value && !isTapped(navigationType)) return true;
     if (onLink?.(url)) return false;
     const instead = matchLink(url, pages);
     if (instead) NavigationService.navigate(instead);
@@ -105,7 +119,8 @@ export function WebViewPage({
     >
       <Loaded from={address}>
         {page => (
-          <>
+          // iOS makes room for the keyboard by itself.
+          <View ref={frame} style={[styles.page, isAndroid && { paddingBottom: keyboard?.covered }]}>
             {progress < 1 && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
             <WebView
               key={`${run} ${page}`}
@@ -127,20 +142,38 @@ export function WebViewPage({
               originWhitelist={['*']}
               onShouldStartLoadWithRequest={mayLoad}
               onLoadProgress={({ nativeEvent }) => setProgress(nativeEvent.progress)}
+              onTouchStart={({ nativeEvent: { pageX: x, pageY: y } }) => {
+                touch.current = { at: Date.now(), x, y };
+              }}
+              onTouchMove={({ nativeEvent: { pageX, pageY } }) => {
+                const { x, y } = touch.current;
+                if (Math.hypot(pageX - x, pageY - y) > TOUCH_SLOP) touch.current.at = 0;
+              }}
+              onTouchEnd={() => {
+                // A busy page follows the link late; one at rest may do so before this is heard.
+                if (touch.current.at) touch.current.at = Date.now();
+              }}
               onNavigationStateChange={event => {
                 setCanGoBack(event.canGoBack);
                 rest.onNavigationStateChange?.(event);
               }}
-              onLoadEnd={event => {
-                // A failed load opened nothing, and the next try may lead elsewhere again.
-                if (!('code' in event.nativeEvent)) opened.current = { for: page, url: event.nativeEvent.url };
-                rest.onLoadEnd?.(event);
+              onLoadStart={({ nativeEvent: { url } }) => {
+                // Android tells of a page when it shows, iOS already when it is asked for.
+                if (isAndroid || opened.current.for !== page) opened.current.url = url;
+              }}
+              onLoad={({ nativeEvent: { url } }) => {
+                // Android also names links here that a screen has opened instead.
+                opened.current = { for: page, url: isAndroid ? opened.current.url : url };
               }}
               onContentProcessDidTerminate={restart}
               onRenderProcessGone={restart}
-              onError={({ nativeEvent }) => logFailure('Page not loaded', nativeEvent.description)}
+              onError={({ nativeEvent }) => {
+                // The next try may lead elsewhere again. On Android `onLoad` has come before.
+                opened.current = { for: '', url: '' };
+                logFailure('Page not loaded', nativeEvent.description);
+              }}
             />
-          </>
+          </View>
         )}
       </Loaded>
     </NavigationView>
@@ -148,6 +181,7 @@ export function WebViewPage({
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   progress: { position: 'absolute', zIndex: 1, top: 0, left: 0, height: 3, backgroundColor: '#2b8aec' },
   failed: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
 });

@@ -1,7 +1,7 @@
 const set = (words: string) => new Set(words.split(' '));
 
 /** Elements that stay; of any other only the content does. */
-const elements = set(
+export const elements = set(
   'a abbr address article aside audio b bdi bdo big blockquote br caption center cite code col colgroup dd del details ' +
     'dfn div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li main mark ol p picture ' +
     'pre q rp rt ruby s samp section small source span strike strong sub summary sup table tbody td tfoot th thead time ' +

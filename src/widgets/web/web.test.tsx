@@ -41,11 +41,16 @@ test.each(platforms)('links in a text, on %s', async os => {
   expect(app.text()).toBe('An answer');
 });
 
-test('a text is as high as its content, but never so high that what follows is out of reach', async () => {
-  await openApp({ route: 'text', params: text });
+/** The web view on top, with a way to do something to it. */
+function webView() {
   const { act, screen } =
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
-  const view = () => screen.container.queryAll(({ props }) => 'onTell' in props)[0]!;
+  return { act, view: () => screen.container.queryAll(({ props }) => 'onTell' in props).at(-1)! };
+}
+
+test('a text is as high as its content, but never so high that what follows is out of reach', async () => {
+  await openApp({ route: 'text', params: text });
+  const { act, view } = webView();
   const heights = [];
   for (const height of [900, 5_000_000]) {
     await act(() => view().props.onTell(JSON.stringify({ height })));
@@ -80,20 +85,92 @@ test.each(platforms)('the browser steps back through its pages before it closes,
   expect(app.routes()).toHaveLength(1);
 });
 
+/** It goes on loading until it leads to another page. */
+function loadingPage() {
+  let lead!: (url: string) => void;
+  const loading = new Promise<string>(resolve => {
+    lead = resolve;
+  });
+  return { loading, lead };
+}
+
+test.each(platforms)('before all of a page has come, a tap follows a link and a redirect does not, on %s', async os => {
+  const uri = 'https://site.test/report';
+  const { loading, lead } = loadingPage();
+  const app = await openApp({ os, route: 'webview', params: { uri }, answers: { [uri]: loading } });
+  await app.follow('https://site.test/topic/77');
+  expect(app.screens()).toEqual(['main_tab', 'webview', 'question']);
+  await app.back();
+
+  const { act, view } = webView();
+  const at = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } });
+  await act(async () => {
+    view().props.onTouchStart(at(300));
+    view().props.onTouchMove(at(280));
+    view().props.onTouchEnd(at(280));
+    lead('https://site.test/topic/78');
+  });
+  expect(app.screens()).toEqual(['main_tab', 'webview']);
+  expect(app.text()).toContain('https://site.test/topic/78');
+});
+
+test('on Android, a busy page follows a slow tap late', async () => {
+  const uri = 'https://site.test/report';
+  const { loading, lead } = loadingPage();
+  const app = await openApp({ route: 'webview', params: { uri }, answers: { [uri]: loading } });
+  const { act, view } = webView();
+  await act(async () => view().props.onTouchStart({ nativeEvent: { pageX: 0, pageY: 300 } }));
+  await app.wait(400);
+  await act(async () => view().props.onTouchEnd({ nativeEvent: { pageX: 0, pageY: 300 } }));
+  await app.wait(700);
+  await act(async () => lead('https://site.test/topic/77'));
+  expect(app.screens()).toEqual(['main_tab', 'webview', 'question']);
+});
+
+test('on Android, a page that has only begun to show may link back to the one before', async () => {
+  const [uri, next] = ['https://site.test/rank/1', 'https://other.test/a'];
+  const app = await openApp({ route: 'webview', params: { uri }, answers: { [next]: new Promise(() => {}) } });
+  await app.follow(next);
+  await app.follow(uri);
+  expect(app.screens()).toEqual(['main_tab', 'webview', 'webview']);
+});
+
+test.each([
+  ['android', 14],
+  ['ios', undefined],
+] as const)('the fields of a page stay above the keyboard, on %s', async (os, room) => {
+  await openApp({ os, route: 'webview', params: { uri: 'https://site.test/form' } });
+  const { act, view } = webView();
+  const { DeviceEventEmitter, StyleSheet } = require('react-native') as typeof import('react-native');
+  // The page ends at 104.
+  await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 90 } }));
+  const { paddingBottom } = StyleSheet.flatten(view().parent!.props.style);
+  expect(paddingBottom).toBe(room);
+});
+
 test('a rank link opens one more page', async () => {
   const app = await openApp({ os: 'ios', route: 'webview', params: { uri: 'https://other.test/' } });
   await app.follow('https://site.test/rank/1');
   expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'webview', 'webview']);
 });
 
-test.each(platforms)('a page that has failed at first opens in its place later, on %s', async os => {
-  const uri = 'https://site.test/rank/1';
-  const app = await openApp({ os, language: 'en', route: 'webview', params: { uri }, answers: { [uri]: new Error() } });
-  app.answer(uri, null);
-  await app.press('Refresh');
-  expect(app.text()).toContain(uri);
-  expect(app.routes()).toHaveLength(2);
-});
+test.each(platforms)(
+  'a page that has failed at first opens in its place later, and where it leads, on %s',
+  async os => {
+    const uri = 'https://site.test/rank/1';
+    const app = await openApp({
+      os,
+      language: 'en',
+      route: 'webview',
+      params: { uri },
+      answers: { [uri]: new Error() },
+    });
+    app.answer(uri, Promise.resolve('https://site.test/topic/77'));
+    await app.press('Refresh');
+    expect(app.text()).toContain('https://site.test/topic/77\n');
+    expect(app.routes()).toHaveLength(2);
+  },
+);
 
 test('the browser opens the site with a session, and offers a retry when a page fails', async () => {
   const page = 'https://site.test/session/gps/';

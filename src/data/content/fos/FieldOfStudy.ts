@@ -183,7 +183,7 @@ class FOSIntegrationCareer extends RecordModel {
   get name() {
     return this.inEitherLanguage('name');
   }
-  get tagKey() {
+  get cnName() {
     return this.text('name.cn');
   }
   get introduction() {

@@ -128,14 +128,14 @@ export class Institute extends RecordModel {
 
   get name() {
     return (
-      this.localized('wikipedia.localized_name') ||
+      this.localized('wikipedia?.localized_name') ||
       this.text('name?') ||
-      this.inEitherLanguage('wikipedia.localized_name')
+      this.inEitherLanguage('wikipedia?.localized_name')
     );
   }
   /** In the other language. */
   get translatedName() {
-    return this.text(`wikipedia.localized_name.${I18n.otherAbridgeCode}`) || this.text('name?');
+    return this.text(`wikipedia?.localized_name.${I18n.otherAbridgeCode}`) || this.text('name?');
   }
   get cnName() {
     return this.text('wikipedia.localized_name.cn');

@@ -1,5 +1,5 @@
+import { searchTopic } from '#/opportunity/topics/queries';
 import { programAddComment, searchProgram } from './programs';
-import { searchTopic } from './topics';
 
 const sent = () => phone.sent.at(-1)?.variables;
 
@@ -15,12 +15,12 @@ test('a refused comment is told with the words of the service', async () => {
   const comment = { id: 'p1', body: '他说"好"\\' };
   const answer = (add_comment: object) => phone.answers.set('addComment', { program: { add_comment } });
   answer({ result: null, error_msg: 'Too long' });
-  await expect(programAddComment(comment)).rejects.toThrow('Too long');
+  await expect(programAddComment(comment, { uuid: 'me', known: [] })).rejects.toThrow('Too long');
   expect(sent()).toEqual({ comment_author_id: '', ...comment });
   answer({ result: null, error_msg: '' });
-  await expect(programAddComment(comment)).rejects.toThrow();
+  await expect(programAddComment(comment, { uuid: 'me', known: [] })).rejects.toThrow();
   answer({ result: { comment_id: 'c1', thread_id: 't1' }, error_msg: 'Not everybody could be told' });
-  expect(await programAddComment(comment)).toEqual({ comment_id: 'c1', thread_id: 't1' });
+  expect(await programAddComment(comment, { uuid: 'me', known: [] })).toEqual({ comment_id: 'c1', thread_id: 't1' });
 });
 
 test('the entries of a topic come in their order, those without a position last', async () => {

@@ -3,7 +3,8 @@ import { Refusal } from '#/core/failures';
 import { orEmpty } from '#/core/records';
 import { query, refuse, withAllVariables } from '#/core/requests';
 import { comment, person } from '#/data/community/selections';
-import { Thread } from '#/data/community/Thread';
+import { Comment, type PostIds, Thread } from '#/data/community/Thread';
+import { type Commenting, commentOnce } from '#/data/community/threads';
 import { caseCard } from '#/data/content/cases/cases';
 import { checklistInfo } from './ChecklistItem';
 import { Program } from './Program';
@@ -250,5 +251,11 @@ const addComment = query(
 );
 
 /** Resolves with the comment's id and that of its discussion, which the first comment starts. */
-export const programAddComment = (comment: { comment_author_id?: string; id: string; body: string }) =>
-  addComment({ comment_author_id: '', ...comment });
+export async function programAddComment(
+  comment: { comment_author_id?: string; id: string; body: string },
+  by: Commenting,
+): Promise<PostIds> {
+  const read = () => getProgramThread({ id: comment.id });
+  const made = await commentOnce({ comment_author_id: '', ...comment }, addComment, read, by);
+  return made instanceof Comment ? made.idDict : made;
+}

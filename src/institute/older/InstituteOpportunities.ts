@@ -126,7 +126,7 @@ const places = {
 const split = (keys: string) => keys.split(',').filter(Boolean);
 
 /** The filters of the list. The kind decides how it can be sorted, and by what places. */
-export class OpportunityFilters {
+export class InstituteOpportunities {
   private readonly kind = new OptionGroupClass<OptionRecord & Partial<Kind>>(
     scenarios.map(([title, names]) => ({
       title: I18n.t[title],

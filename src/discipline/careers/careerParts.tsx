@@ -85,11 +85,15 @@ export const Glance = ({ career }: Props) => (
       [
         'career_relevant_careers',
         entrances(
-          career.relatedCareers.map(({ key, name, logoUrl }) => ({
+          career.relatedCareers.map(({ key, name, cnName, logoUrl }) => ({
             key,
             name,
             icon: logoUrl,
-            onPress: () => navigate({ routeName: 'career_home', params: { careerKey: key, careerName: name } }),
+            onPress: () =>
+              navigate({
+                routeName: 'career_home',
+                params: { careerKey: key, careerName: name, careerCnName: cnName },
+              }),
           })),
         ),
       ],

@@ -358,11 +358,15 @@ export const Career = ({ fos }: Props) => (
         [
           'fos_career_list',
           entrances(
-            fos.careers.map(({ key, name }) => ({
+            fos.careers.map(({ key, name, cnName }) => ({
               key,
               name,
               icon: careerIconUrl(key),
-              onPress: () => navigate({ routeName: 'career_home', params: { careerKey: key, careerName: name } }),
+              onPress: () =>
+                navigate({
+                  routeName: 'career_home',
+                  params: { careerKey: key, careerName: name, careerCnName: cnName },
+                }),
             })),
           ),
         ],

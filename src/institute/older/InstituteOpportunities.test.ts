@@ -1,4 +1,4 @@
-import { OpportunityFilters } from './OpportunityFilters';
+import { InstituteOpportunities } from './InstituteOpportunities';
 
 const here = { lat: 31.2, lon: 121.4 };
 const near = { ...here, calculate_distance: true };
@@ -6,7 +6,7 @@ const major = ['所有专业'];
 const fullTime = 'entry_level,mid_senior_level,associate,director,executive,unknown';
 
 async function open(kind?: string, sorting?: number) {
-  const filters = await new OpportunityFilters(kind, sorting).load();
+  const filters = await new InstituteOpportunities(kind, sorting).load();
   const choose = (place: number, ...path: number[]) => {
     const group = filters.groups[place]!;
     group.setSelectedByIndexes(path);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StatusBar, type StyleProp, type ViewStyle } from 'react-native';
-import { NavigationView } from '#/widgets/frame/NavigationView';
+import { NavigationView } from './NavigationView';
 
 const options = { headerVisible: false, forceInset: { top: 'always' } } as const;
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { SearchListModal, schools } from '#/cards/SearchListModal';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
-import { SearchListModal, schools } from './SearchListModal';
 
 type Props = Pick<ComponentProps<typeof SearchListModal>, 'renderContent' | 'selectConfirm' | 'onChange'>;
 

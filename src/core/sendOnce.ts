@@ -1,0 +1,68 @@
+import { I18n } from '#/i18n/I18n';
+import { Refusal } from './failures';
+import { SHOWS_AFTER } from './useLater';
+
+interface Sending<W, Before, Now extends Before, T, F> {
+  /** By this, another try of the same is known. */
+  what: W;
+  /** The user has written it: what is written anew is something new, even in the same words. */
+  isText?: boolean;
+  send: (what: W) => Promise<T>;
+  /** Reads what the service has by now. */
+  look: () => Promise<Now>;
+  /** What it had before, for who has that at hand. */
+  known?: Before;
+  /** Gives what has arrived since. */
+  find: (now: Now, before: Before) => F | false | undefined;
+  /** Where the user can look. */
+  place: string;
+}
+
+/** What the service had before the first try of each thing that may still arrive. */
+const doubtful = new Map<string, { before: unknown; isText?: boolean }>();
+
+/** Called when the user writes on. */
+export function forgetTexts() {
+  for (const [key, { isText }] of doubtful) if (isText) doubtful.delete(key);
+}
+
+/**
+ * For what must not arrive twice: when the answer is lost, it looks whether the service has got it all the same, and so
+ * does the next try before it sends again. Should the look fail, too, the user is told where to look.
+ */
+export async function sendOnce<W, Before, Now extends Before, T, F>({
+  what,
+  isText,
+  send,
+  look,
+  known,
+  find,
+  place,
+}: Sending<W, Before, Now, T, F>): Promise<T | F> {
+  const key = JSON.stringify([place, what]);
+  const doubt = doubtful.get(key);
+  const seen = () => look().catch(() => undefined);
+  // Where this look fails, the sending may still go through.
+  const before = doubt ? (doubt.before as Before) : (known ?? (await seen()));
+  async function arrived() {
+    const now = await seen();
+    if (before === undefined || now === undefined) {
+      throw new Refusal(I18n.formatString(I18n.t.may_have_been_sent, place));
+    }
+    return find(now, before);
+  }
+  const earlier = doubt && (await arrived());
+  doubtful.delete(key);
+  if (earlier) return earlier;
+  try {
+    return await send(what);
+  } catch (error) {
+    if (error instanceof Refusal) throw error;
+    if (before !== undefined) doubtful.set(key, { before, isText });
+    await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
+    const found = await arrived();
+    if (!found) throw error;
+    doubtful.delete(key);
+    return found;
+  }
+}
