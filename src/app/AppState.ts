@@ -60,8 +60,8 @@ export class AppState extends Session {
         const isStarting = !this.appLoading && phase.route !== 'app_modal';
         return isStarting && scene && [this.uuid, scene, stage, grade].join();
       },
-      isKnown => {
-        if (isKnown) this.hubStore = startHub(this.userState);
+      user => {
+        if (user) this.hubStore = startHub(this.userState);
       },
     );
   }

@@ -84,7 +84,7 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     if (!task) await addChecklistTask({ id, caption, memo });
     else {
       await ticking.current;
-      const finish = isFinished(task);
+      const finish = isFinished(checklist.value?.tasks.find(({ key }) => key === task.key) ?? task);
       await updateChecklistTask({ id, task_key: task.key, task_kind: task.kind, caption, memo, finish });
     }
     await reload();

@@ -3,13 +3,13 @@ import { useIsInFront } from './useIsInFront';
 
 const failures = new Set<() => void>();
 
-/** Tries again all that shows as failed: a search that is submitted once more is a new one. */
+/** Tries again all that shows as failed. One press does, and so does a search that is submitted once more. */
 export function retryShown() {
   for (const retry of failures) retry();
 }
 
 /** What `retryShown` does about a failure while that is in front. */
-export function useRetry(retry?: () => void) {
+export function useRetryShown(retry?: () => void) {
   const isInFront = useIsInFront();
   const again = useEffectEvent(() => retry?.());
   useEffect(() => {

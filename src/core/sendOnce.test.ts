@@ -1,5 +1,5 @@
 import { Refusal } from './failures';
-import { forgetTexts, sendOnce } from './sendOnce';
+import { forgetLines, sendOnce } from './sendOnce';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -37,7 +37,7 @@ const cases: Record<string, Try[]> = {
   ],
   'a look before that fails': [
     { looks: [lost], result: 'sent' },
-    { end: lost, looks: [lost, 1], result: unclear },
+    { end: lost, looks: [lost], result: lost },
     { looks: [1], result: 'sent' },
   ],
   'the same words written anew': [
@@ -48,14 +48,14 @@ const cases: Record<string, Try[]> = {
 
 test.each(Object.entries(cases))('%s', async (what, tries) => {
   for (const { end, looks = [], isAnew, result, isSent = true } of tries) {
-    if (isAnew) forgetTexts();
+    if (isAnew) forgetLines();
     const send = jest.fn(async () => {
       if (end) throw end;
       return 'sent';
     });
     const sending = sendOnce({
       what,
-      isText: true,
+      isLine: true,
       send,
       async look() {
         const there = looks.shift()!;

@@ -1,12 +1,13 @@
 import { I18n } from '#/i18n/I18n';
 import { Refusal } from './failures';
+import { within } from './shell';
 import { SHOWS_AFTER } from './useLater';
 
 interface Sending<W, Before, Now extends Before, T, F> {
   /** By this, another try of the same is known. */
   what: W;
-  /** The user has written it: what is written anew is something new, even in the same words. */
-  isText?: boolean;
+  /** It comes from a writing line: what is written anew there is something new, even in the same words. */
+  isLine?: boolean;
   send: (what: W) => Promise<T>;
   /** Reads what the service has by now. */
   look: () => Promise<Now>;
@@ -19,11 +20,11 @@ interface Sending<W, Before, Now extends Before, T, F> {
 }
 
 /** What the service had before the first try of each thing that may still arrive. */
-const doubtful = new Map<string, { before: unknown; isText?: boolean }>();
+const doubtful = new Map<string, { before: unknown; isLine?: boolean }>();
 
-/** Called when the user writes on. */
-export function forgetTexts() {
-  for (const [key, { isText }] of doubtful) if (isText) doubtful.delete(key);
+/** Called when the user writes on in such a line. */
+export function forgetLines() {
+  for (const [key, { isLine }] of doubtful) if (isLine) doubtful.delete(key);
 }
 
 /**
@@ -32,7 +33,7 @@ export function forgetTexts() {
  */
 export async function sendOnce<W, Before, Now extends Before, T, F>({
   what,
-  isText,
+  isLine,
   send,
   look,
   known,
@@ -41,26 +42,26 @@ export async function sendOnce<W, Before, Now extends Before, T, F>({
 }: Sending<W, Before, Now, T, F>): Promise<T | F> {
   const key = JSON.stringify([place, what]);
   const doubt = doubtful.get(key);
-  const seen = () => look().catch(() => undefined);
+  const seen = () => within(5000, look()).catch(() => undefined);
   // Where this look fails, the sending may still go through.
   const before = doubt ? (doubt.before as Before) : (known ?? (await seen()));
-  async function arrived() {
+  async function arrived(before: Before) {
     const now = await seen();
-    if (before === undefined || now === undefined) {
+    if (now === undefined) {
       throw new Refusal(I18n.formatString(I18n.t.may_have_been_sent, place));
     }
     return find(now, before);
   }
-  const earlier = doubt && (await arrived());
+  const earlier = doubt && (await arrived(doubt.before as Before));
   doubtful.delete(key);
   if (earlier) return earlier;
   try {
     return await send(what);
   } catch (error) {
-    if (error instanceof Refusal) throw error;
-    if (before !== undefined) doubtful.set(key, { before, isText });
+    if (error instanceof Refusal || before === undefined) throw error;
+    doubtful.set(key, { before, isLine });
     await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
-    const found = await arrived();
+    const found = await arrived(before);
     if (!found) throw error;
     doubtful.delete(key);
     return found;

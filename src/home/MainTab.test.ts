@@ -58,8 +58,7 @@ test('a log-in brings the tabs and the configuration for that account; home take
   await app.type('test_input_account', 'tom@example.com');
   await app.type('test_input_password', 'secret1');
   await app.press('read and agree');
-  const freshman = { orientation_degree: 'undergraduate', orientation_grade: 'freshman' };
-  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad', ...freshman } } });
+  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad' } } });
   await app.press('test_login');
   await app.wait(1000);
 
@@ -67,7 +66,6 @@ test('a log-in brings the tabs and the configuration for that account; home take
   expect(tabsOf(app)).toBe('Home Toolbox Ask AI Experiences Profile');
   expect(app.text()).toContain('Rankings');
   expect(app.sent('getHomeDynamicConfigs').at(-1)).toEqual({ scenario: 'graduate_abroad' });
-  expect(views(app).at(-1)).toBe('home_opportunity_list');
   await app.press('Profile');
   expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });
 });

@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { Fragment, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -102,7 +102,7 @@ export const MainTab = observer(() => {
   );
 });
 
-/** Each plan has a hub of its own. After the questions about it the app starts anew: until then there is none below. */
+/** After the questions about the user's plan the app starts anew: until then there is no hub below them. */
 const ForPlan = observer(({ onView, children }: { onView: () => void; children: ReactNode }) => {
   const { scene } = useAppState().userState;
   const isFocused = useIsFocused();
@@ -115,7 +115,7 @@ const ForPlan = observer(({ onView, children }: { onView: () => void; children: 
       if (isCurrent) onView();
     }, [isCurrent, onView]),
   );
-  return isCurrent && <Fragment key={plan}>{children}</Fragment>;
+  return isCurrent && children;
 });
 
 /** A component of its own, so that a tab's page is loaded when the tab is first shown. */

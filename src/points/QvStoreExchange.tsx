@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { Destination } from '#/app/routes';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
-import { sendOnce } from '#/core/sendOnce';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
+import { addOnce } from '#/data/community/addOnce';
 import { getPoints, lastReceiver, type Receiver } from '#/data/community/points';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
 import { TextField } from '#/widgets/form/TextField';
@@ -17,7 +16,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { type AlertName, Alerts } from './Alerts';
-import { getGift, pointsRedemption } from './queries';
+import { getGift, pointsRedemption, searchOrders } from './queries';
 import { Price } from './rows';
 
 const nobody: Receiver = { name: '', phone: '', weixin: '', address: '', description: '' };
@@ -42,7 +41,7 @@ export function QvStoreExchange(gift: Props) {
 const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Props & { start: Receiver }) => {
   const { qvStore, uuid } = useAppState();
   const [alert, setAlert] = useState<AlertName>();
-  const [order, setOrder] = useState<Destination>();
+  const [orderId, setOrderId] = useState('');
   const { field, submit, busy } = useForm(
     start,
     {
@@ -51,26 +50,28 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       weixin: [required('请填写微信')],
     },
     async receiver => {
-      const balance = async () => (await getPoints({ user_id: uuid })).points;
-      const points = await balance();
-      const gift = await getGift({ id: goodsId });
-      const end = await sendOnce({
-        what: { uuid, goodsId },
-        async send(): Promise<Destination | AlertName> {
-          if (points === 0) return 'pointsNull';
+      async function search() {
+        const orders = await searchOrders({ user_id: uuid, offset: 0, size: 20 });
+        return orders.filter(one => one.commodity_id === goodsId);
+      }
+      // Nothing is spent while it isn't known what was ordered before.
+      const known = await search();
+      const order = await addOnce(
+        { uuid, goodsId },
+        async () => {
+          const { points } = await getPoints({ user_id: uuid });
+          if (points === 0) return { alert: 'pointsNull' } as const;
+          const gift = await getGift({ id: goodsId });
           if (!gift) throw new Refusal('该商品已不存在');
-          if (gift.stock === 0) return 'countNull';
-          const orderId = await pointsRedemption({ id: goodsId, receiving_information: receiver });
-          return { routeName: 'qvstore_order_details', params: { orderId } };
+          if (gift.stock === 0) return { alert: 'countNull' } as const;
+          return { id: await pointsRedemption({ id: goodsId, receiving_information: receiver }) };
         },
-        look: balance,
-        known: points,
-        find: (now, before): Destination | false =>
-          before - now >= Math.max(price, 1) && { routeName: 'qvstore_my_order' },
-        place: '我的订单',
-      });
-      if (typeof end === 'string') return setAlert(end);
-      setOrder(end);
+        search,
+        '我的订单',
+        { known },
+      );
+      if ('alert' in order) return setAlert(order.alert);
+      setOrderId(order.id);
       lastReceiver.write(receiver);
       qvStore.user.refresh();
       setAlert('success');
@@ -111,7 +112,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
         onClose={() => setAlert(undefined)}
         onOrder={() => {
           setAlert(undefined);
-          NavigationService.replace(order!);
+          NavigationService.replace({ routeName: 'qvstore_order_details', params: { orderId } });
         }}
       />
     </>

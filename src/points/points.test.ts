@@ -77,6 +77,7 @@ test('a lost connection says nothing of points or stock, and what was entered st
   await fillIn(app);
   app.answer('get_user_info', new Error('No connection'));
   await app.press('确认兑换');
+  await app.wait(1000);
   expect([app.toasts.length, app.text().includes('酱油不足')]).toEqual([1, false]);
   app.answer('get_user_info', undefined);
   app.answer('pointsRedemption', { excitation: { points_redemption: { status: 'error', error_msg: '请稍后' } } });
@@ -87,28 +88,30 @@ test('a lost connection says nothing of points or stock, and what was entered st
 });
 
 test.each([
-  ['at once', 0, '兑换申请提交成功'],
-  ['only after the look', 60, '网络连接错误，请稍后再试。'],
-])('an exchange whose answer gets lost is paid for once: %s', async (_, left, words) => {
+  ['at once', '兑换申请提交成功'],
+  ['only after the look', '网络连接错误，请稍后再试。'],
+])('an exchange whose answer gets lost is paid for once: %s', async (arrives, words) => {
   const params = { goodsId: 'gift-postcards', goodsName: '明信片', points: 60 };
   const app = await openApp({ route: 'qvstore_exchange', params });
-  let points = 60;
-  app.answer('get_user_info', () => ({ excitation: { get_user_info: { points } } }));
+  const orders = [{ id: 'old', commodity_id: 'gift-postcards' }];
+  const order = () => orders.push({ id: 'new', commodity_id: 'gift-postcards' });
+  app.answer('searchOrders', () => ({ excitation: { search_orders: { items: [...orders] } } }));
   app.answer('pointsRedemption', () => {
-    points = left;
+    if (arrives === 'at once') order();
     return new Error('No connection');
   });
   await fillIn(app);
   await app.press('确认兑换');
   await app.wait(1000);
   expect(app.text()).toContain(words);
-  if (left) {
-    points = 0;
+  if (orders.length === 1) {
+    order();
     await app.press('确认兑换');
     await app.wait(1000);
   }
   await app.press('查看订单');
-  expect([at(app), app.sent('pointsRedemption').length]).toEqual(['qvstore_my_order', 1]);
+  expect(app.routes().at(-1)).toEqual({ routeName: 'qvstore_order_details', params: { orderId: 'new' } });
+  expect(app.sent('pointsRedemption')).toHaveLength(1);
 });
 
 test('the details of the last receiver go with the account', async () => {

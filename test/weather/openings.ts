@@ -6,6 +6,7 @@ const [school] = universities;
 const abroad = universities.find(one => one.country !== 'cn');
 const [question] = world.questions;
 const career = careers[0]!;
+const volunteer = world.volunteers[0]!;
 const types = ['introduction', 'teachers', 'graduate', 'navigation'];
 
 const careerSteps = `
@@ -147,9 +148,12 @@ const table: [routes: string, ...params: Params[]][] = [
   ['system_message', systemMessage],
   ['setting_institute_and_fos', { from: 'activity', submitBtnText: 'OK', callBack: goBack }],
   ['c2c_gk_library', { kind: 'volunteer' }, { kind: 'experience' }],
-  ['c2c_gk_volunteer_detail c2c_gk_experience_detail', { id: world.volunteers[0]!.profile_id }],
+  ['c2c_gk_volunteer_detail c2c_gk_experience_detail', { id: volunteer.profile_id }],
   ['c2c_gk_student_collection_view', { kind: 'collection' }, { kind: 'see' }],
-  ['c2c_gk_apply_info c2c_gk_apply_field c2c_gk_apply_describe', { uuid: world.volunteers[0]!.person.uuid }],
+  [
+    'c2c_gk_apply_info c2c_gk_apply_field c2c_gk_apply_describe',
+    { uuid: volunteer.person.uuid, id: volunteer.profile_id },
+  ],
   [
     'c2c_gk_student_communications c2c_gk_student_qa_detail c2c_gk_student_commit_comment c2c_gk_student_show_comment',
     ...world.volunteers.slice(0, 4).map(({ person }) => ({ id: `${main}-${person.uuid}` })),

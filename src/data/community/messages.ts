@@ -122,7 +122,7 @@ export const sendMessage = (message: { to_user: string; content: string }, known
         ({ toUser, content }) => toUser === message.to_user && sameWords(content, message.content),
       ),
     I18n.t.my_message,
-    known,
+    { known, isLine: true },
   );
 
 /** Where notices of the peer-volunteer programme lead, by their kind: volunteers and pupils have pages of their own. */

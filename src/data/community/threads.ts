@@ -390,7 +390,7 @@ export const commentOnce = <C extends { body: string }, T>(
         ({ author, content }) => author.profile.uuid === uuid && sameWords(content.body, comment.body),
       ) ?? [],
     I18n.t.comment,
-    known,
+    { known, isLine: true },
   );
 
 const sendComment = post<PostIds & { body: string }>('/api/comment/add/');

@@ -184,7 +184,7 @@ const FilteredOpportunities = observer(
           <BaseFlatList
             ListEmptyText={I18n.t.opportunity_v2_no_opportunity}
             ItemSeparatorComponent={Separator}
-            {...(Card && ofCards)}
+            {...(Card && withGaps)}
             {...list}
             ref={results}
             request={request}
@@ -221,4 +221,4 @@ const styles = StyleSheet.create({
   gap: { height: 8 },
 });
 
-const ofCards = { ListHeaderComponent: <Gap />, ItemSeparatorComponent: Gap, style: sharedStyles.ground };
+const withGaps = { ListHeaderComponent: <Gap />, ItemSeparatorComponent: Gap, style: sharedStyles.ground };

@@ -16,6 +16,7 @@ import type { Program } from '#/data/content/program/Program';
 import { getProgramThread } from '#/data/content/program/programs';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { RetryLine } from '#/widgets/lists/emptyViews';
@@ -65,8 +66,12 @@ export const Discussion = observer(({ program, onLike }: Props) => {
 
   return (
     <TitledCard title={t.hot_comments}>
-      {isOutdated && changed.result.status === 'error' ? (
-        <RetryLine onPress={changed.refresh} />
+      {isOutdated && !changed.value ? (
+        changed.result.status === 'error' ? (
+          <RetryLine onPress={changed.refresh} />
+        ) : (
+          <Spinner />
+        )
       ) : comments.length > 0 ? (
         <>
           <View style={styles.comments}>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
-import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
 import { I18n } from '#/i18n/I18n';
 import { BottomBar } from '#/widgets/frame/BottomBar';
 import { RowSeparator } from '#/widgets/lists/BaseFlatList';
 import { EmptyContentView } from '#/widgets/lists/emptyViews';
+import type { TopicEntry } from './OpportunityTopic';
 
 type Props = Pick<FlatListProps<TopicEntry>, 'data' | 'extraData' | 'renderItem'> & {
   /** Stands in a bar under the list. */

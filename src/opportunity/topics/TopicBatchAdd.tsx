@@ -7,7 +7,6 @@ import { NavigationService } from '#/core/navigation';
 import { useAction } from '#/core/useAction';
 import { useLoad } from '#/core/useLoad';
 import { addChecklists } from '#/data/content/checklists';
-import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { SelectableCard } from '#/widgets/buttons/SelectableCard';
@@ -18,6 +17,7 @@ import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { DeletedContentView } from '#/widgets/lists/emptyViews';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import { EntryList, keyOf } from './EntryList';
+import type { TopicEntry } from './OpportunityTopic';
 import { searchTopic } from './queries';
 import { hasContent, TopicCard } from './TopicCard';
 

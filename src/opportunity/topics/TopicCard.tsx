@@ -6,9 +6,9 @@ import { openProgram, ProgramItem } from '#/cards/ProgramItem';
 import { Colors } from '#/core/colors';
 import { openLink } from '#/core/links';
 import { NavigationService } from '#/core/navigation';
-import type { TopicEntry } from '#/data/content/program/OpportunityTopic';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import type { TopicEntry } from './OpportunityTopic';
 
 interface Kind {
   /** Empty when the service has sent nothing to show. */

@@ -1,8 +1,8 @@
 import { gql } from '#/core/documents';
 import { query } from '#/core/requests';
 import { caseCard } from '#/data/content/cases/cases';
-import { OpportunityTopic } from '#/data/content/program/OpportunityTopic';
 import { programCard } from '#/data/content/program/programs';
+import { OpportunityTopic } from './OpportunityTopic';
 
 export const searchTopic = query(
   'program.search_topic',

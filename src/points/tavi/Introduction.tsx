@@ -84,7 +84,7 @@ export const QvStoreTVJIntroduction = observer(() => {
                 </QvTouchableOpacity>
               )}
               {/* Who has just applied must not be offered that again. */}
-              {failure ? (
+              {failure && !refreshing ? (
                 <RetryLine onPress={refresh} />
               ) : (
                 <FormButton

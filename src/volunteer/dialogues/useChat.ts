@@ -136,7 +136,7 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
           return all.filter(one => one.from_uuid === appState.uuid && one.content === content);
         },
         I18n.t.c2c_gk_my_QA,
-        isBehind.current ? undefined : messages,
+        { known: isBehind.current ? undefined : messages, isLine: true },
       );
     const isSent = standing && !obstacle && (await insist(send));
     if (isSent) await reload().catch(error => logFailure('Messages not reloaded', error));

@@ -1,8 +1,9 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { Keyboard, Modal, type ModalProps } from 'react-native';
-import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIOS } from '#/core/platform';
 import { useIsInFront } from '#/core/useIsInFront';
+import { windowInsets } from '#/core/windowInsets';
 
 export interface LayerProps extends Omit<ModalProps, 'onDismiss'> {
   /** Also while another screen or tab is in front. */
@@ -68,7 +69,7 @@ function OpenedLayer({ visible, everywhere = false, children, ...rest }: LayerPr
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" {...rest} visible={isShown}>
       {/* The frame below may keep clear of the system's bars; the layer lies over them. */}
-      <SafeAreaInsetsContext value={initialWindowMetrics?.insets ?? null}>
+      <SafeAreaInsetsContext value={windowInsets}>
         <Ground>{children}</Ground>
       </SafeAreaInsetsContext>
     </Modal>

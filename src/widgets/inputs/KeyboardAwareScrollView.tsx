@@ -17,7 +17,7 @@ interface Props extends ScrollViewProps {
 }
 
 /** While the keyboard is up: where it begins, and how much of a view it covers. */
-export function useKeyboard(view: RefObject<HostInstance | null>) {
+export function useCoveredByKeyboard(view: RefObject<HostInstance | null>) {
   const [keyboard, setKeyboard] = useState<{ top: number; covered: number }>();
   useEffect(() => {
     const listeners = [
@@ -39,7 +39,7 @@ export function KeyboardAwareScrollView({ distance = 0, ...props }: Props) {
   const frame = useRef<HostInstance>(null);
   const view = useRef<ScrollViewInstance>(null);
   const [field, setField] = useState<HostInstance>();
-  const keyboard = useKeyboard(frame);
+  const keyboard = useCoveredByKeyboard(frame);
 
   // Both systems bring the field just above the keyboard.
   useEffect(() => {

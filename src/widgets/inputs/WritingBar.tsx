@@ -4,7 +4,7 @@ import { type ComponentProps, type ComponentRef, type ReactNode, useRef, useStat
 import { Image, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
-import { forgetTexts } from '#/core/sendOnce';
+import { forgetLines } from '#/core/sendOnce';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { withAccount } from '#/core/withAccount';
@@ -77,7 +77,7 @@ export const WritingBar = observer(
           {...input}
           value={draft.text}
           onChangeText={text => {
-            forgetTexts();
+            forgetLines();
             draft.set(text);
           }}
           style={styles.input}

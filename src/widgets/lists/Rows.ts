@@ -89,6 +89,7 @@ export class Rows<A, T> {
   /** Asks for the first page again; `whole`: for all rows that show. Until they are there, and when it fails, the rows stay. */
   renew(source: Source<A, T>, whole = false) {
     this.renewing = this.all !== undefined;
+    this.hasMore ||= !this.renewing;
     this.isFirst = true;
     this.isWhole = whole;
     return this.load(source);
@@ -160,7 +161,7 @@ export class Rows<A, T> {
         this.all = unique([...(isFirst ? [] : (this.all ?? [])), ...page], source.keyOf);
         this.answers += 1;
         // The service may send fewer than all that showed.
-        const { length } = size > this.size ? page : { length: size };
+        const length = size > this.size ? page.length : size;
         this.end = source.offset?.(this.all.length) ?? offset + length;
         const more = source.more?.(answer, this.end);
         this.hasMore = more ?? page.length >= this.size;

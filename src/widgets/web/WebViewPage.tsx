@@ -13,7 +13,7 @@ import { I18n } from '#/i18n/I18n';
 import { BackItem, RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { useKeyboard } from '#/widgets/inputs/KeyboardAwareScrollView';
+import { useCoveredByKeyboard } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { NetworkErrorRetryView } from '#/widgets/lists/emptyViews';
 
 /** So far a finger may slip in a tap, as Android has it. */
@@ -61,7 +61,7 @@ export function WebViewPage({
   const [canGoBack, setCanGoBack] = useState(false);
   const view = useRef<WebView>(null);
   const frame = useRef<HostInstance>(null);
-  const keyboard = useKeyboard(frame);
+  const keyboard = useCoveredByKeyboard(frame);
   const [run, setRun] = useState(0);
   /** The page on show, and the address of this screen for which one has been loaded to its end. */
   const opened = useRef({ for: '', url: '' });

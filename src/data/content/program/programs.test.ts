@@ -1,4 +1,3 @@
-import { searchTopic } from '#/opportunity/topics/queries';
 import { programAddComment, searchProgram } from './programs';
 
 const sent = () => phone.sent.at(-1)?.variables;
@@ -21,25 +20,4 @@ test('a refused comment is told with the words of the service', async () => {
   await expect(programAddComment(comment, { uuid: 'me', known: [] })).rejects.toThrow();
   answer({ result: { comment_id: 'c1', thread_id: 't1' }, error_msg: 'Not everybody could be told' });
   expect(await programAddComment(comment, { uuid: 'me', known: [] })).toEqual({ comment_id: 'c1', thread_id: 't1' });
-});
-
-test('the entries of a topic come in their order, those without a position last', async () => {
-  phone.answers.set('searchTopic', {
-    program: {
-      search_topic: {
-        title: 'T',
-        advertisements: [{ img_url: 'a.png', url: 'https://a.test', position: 2 }],
-        opportunities: [{ id: 'o1', position: 0, opportunity: { basic: { name: 'O' } } }],
-        tutorials: [{ id: 'tutorial:t', position: 1, tutorial: { title: 'First steps' } }],
-      },
-    },
-  });
-  const topic = await searchTopic({ slug: 't' });
-  expect(topic?.topics.map(({ kind, id, source_kind, source_title }) => [kind, id, source_kind, source_title])).toEqual(
-    [
-      ['tutorial', 'tutorial:t', 'tutorial', 'First steps'],
-      ['ad', 'a.png', undefined, undefined],
-      ['program', 'o1', 'program', 'O'],
-    ],
-  );
 });

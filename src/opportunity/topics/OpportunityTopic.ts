@@ -3,7 +3,7 @@ import { Thread } from '#/data/community/Thread';
 import { CaseStudy } from '#/data/content/cases/CaseStudy';
 import { Tutorial } from '#/data/content/cases/Tutorial';
 import { Institute } from '#/data/content/institute/Institute';
-import { Program } from './Program';
+import { Program } from '#/data/content/program/Program';
 
 /** The lists of a topic's record, and the kind of what they hold. */
 const lists = {
