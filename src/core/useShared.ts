@@ -38,6 +38,8 @@ const put = (key: string, state: State<unknown>) => runInAction(() => states.set
 export const forgetShared = () => runInAction(() => states.clear());
 /** For what has changed on the service by another way than the switch on its page. */
 export const setShared = (key: SharedKey, value: unknown) => put(key, { value, busy: false });
+/** What the user has changed it to, if at all. */
+export const sharedValue = (key: SharedKey) => states.get(key)?.value;
 /** What the user has switched on or off of one kind, on whatever screen: by its id. */
 export const switchesOf = (kind: SharedKind) =>
   new Map(

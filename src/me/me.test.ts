@@ -76,7 +76,7 @@ test.each([
   }
 });
 
-test('what is gone says so, or has no row where an answer or a topic is gone', async () => {
+test('what is gone says so, or has no row where it is an answer, a topic or an opportunity', async () => {
   const gone = (kind: string, source_id = 'x') => ({ kind, source_id, created: '2026-01-09T08:00:00Z' });
   const app = await openApp({
     route: 'bookmarks',
@@ -99,7 +99,7 @@ test('what is gone says so, or has no row where an answer or a topic is gone', a
   const deleted = '该内容已被删除';
   expect(seen).toEqual({
     专题: '你还没有收藏的内容',
-    机会: deleted,
+    机会: '暂无收藏机会',
     留学项目: deleted,
     资讯: deleted,
     Verrin话题: deleted,

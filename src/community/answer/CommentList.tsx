@@ -34,10 +34,9 @@ interface Props {
 
 /** All comments on a question, an answer or a programme, and a line to write one more. */
 export const CommentListWithNavBar = observer(
-  ({ threadID, replyID, type, programID = '', commentAuthorID = '', gaKey, onRequestReload, ...props }: Props) => {
+  ({ threadID, replyID, type, programID = '', commentAuthorID = '', targetUser, gaKey, onRequestReload }: Props) => {
     const { uuid } = useAppState();
     const [thread, setThread] = useState(threadID);
-    const [targetUser, setTargetUser] = useState(props.targetUser ?? '');
     const [reported, setReported] = useState<PostIds>();
 
     const hasChanged = useRef(false);
@@ -61,8 +60,7 @@ export const CommentListWithNavBar = observer(
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
-    const { input, bar } = useWriting(async text => {
-      const body = targetUser + text;
+    const { reply, bar } = useWriting(async body => {
       const by = { uuid, known: post.refreshing ? undefined : post.value?.userComments };
       if (type === 'program') {
         const comment = { comment_author_id: commentAuthorID, id: programID, body };
@@ -72,15 +70,11 @@ export const CommentListWithNavBar = observer(
         await addComment(body, ids, by);
       }
       refreshChanged();
-    });
+    }, targetUser);
     const remove = useAction(async (comment_id: string) => {
       await deletePost('comment', { ...ids, comment_id });
       await refreshChanged();
     });
-    function reply(to: string) {
-      setTargetUser(to);
-      input.current?.focus();
-    }
 
     const list = (
       <FlatList
@@ -110,12 +104,7 @@ export const CommentListWithNavBar = observer(
             list
           )}
         </View>
-        <WritingBar
-          autoFocus
-          {...bar}
-          onBlur={() => setTargetUser('')}
-          placeholder={targetUser || I18n.t.add_comment}
-        />
+        <WritingBar autoFocus {...bar} />
         <ComplaintsModal
           isShowModal={!!reported}
           onChangeComplaints={() => setReported(undefined)}

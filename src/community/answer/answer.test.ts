@@ -141,12 +141,31 @@ test('the best comment leads the list; likes and replies', async () => {
   await app.press('发送');
   expect(app.sent('/api/comment/add/')).toEqual([{ thread_id: 't1', body: '@小王: 谢谢' }]);
 
-  // Once the cursor has left the line, the next comment is for all.
+  // Once the cursor has left the empty line, the next comment is for all.
+  await app.press('回复', 0);
   await app.blur('@小王: ');
   await app.type('发表评论', '你好');
   await app.wait(1000);
   await app.press('发送');
   expect(app.sent('/api/comment/add/')).toContainEqual({ thread_id: 't1', body: '你好' });
+});
+
+test('a reply that could not be sent comes back with whom it answers', async () => {
+  const app = await openApp({
+    route: 'comment_list',
+    params: { threadID: 't1', targetUser: '@小王: ' },
+    answers: { getQuestionComments: { qa: { get: { id: 't1', comments: [comment('c1')] } } } },
+  });
+  await app.type('@小王: ', '谢谢');
+  let fail = () => {};
+  app.answer('/api/comment/add/', new Promise(resolve => (fail = () => resolve(new Error('No connection')))));
+  await app.press('发送');
+  await app.blur('发表评论');
+  fail();
+  await app.wait(1000);
+  app.answer('/api/comment/add/', { id: 'c2' });
+  await app.press('发送');
+  expect(app.sent('/api/comment/add/').map(({ body }) => body)).toEqual(['@小王: 谢谢', '@小王: 谢谢']);
 });
 
 test('the first comment on a programme begins its discussion', async () => {

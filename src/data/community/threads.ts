@@ -1,7 +1,7 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import { ApiClient, post, query, refuse } from '#/core/requests';
-import { setShared, switchesOf } from '#/core/useShared';
+import { setShared, sharedValue } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { addOnce, type Known, sameWords } from './addOnce';
 import type { Profile } from './Profile';
@@ -407,7 +407,7 @@ type PostKind = 'thread' | 'reply' | 'comment';
 
 /** Under which name screens share that a post is no more. An answer and a comment may have the same number. */
 export const deletionOf = (ids: PostIds) => `deleted/${JSON.stringify(ids)}` as const;
-export const isDeleted = (ids: PostIds) => switchesOf('deleted').has(JSON.stringify(ids));
+export const isDeleted = (ids: PostIds) => sharedValue(deletionOf(ids)) === true;
 
 export async function deletePost(kind: PostKind, ids: PostIds) {
   await post(`/api/${kind}/delete/`)({ ...ids });

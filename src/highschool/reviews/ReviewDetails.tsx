@@ -50,7 +50,6 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const { key } = useRoute();
   const review = useLoad(getDianping, { id: dianpingID });
   const comments = useLoad(getComments, { id: dianpingID });
-  const [replyTo, setReplyTo] = useState('');
   const [isWriting, setWriting] = useState(false);
   const [reported, setReported] = useState<PostIds>();
   const later = useLater();
@@ -66,19 +65,14 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const slug = one?.dianping.institute_slug ?? '';
   usePageView(one ? `${reviewView(school?.kind, slug)}_${one.id}` : undefined);
 
-  const { input, draft, bar } = useWriting(async text => {
+  const { input, draft, reply, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', `dianping_t-${dianpingID}`);
     const known = comments.refreshing ? undefined : comments.value?.userComments;
-    await addComment(replyTo + text, { thread_id: dianpingID }, { uuid: appState.uuid, known });
-    setReplyTo('');
+    await addComment(text, { thread_id: dianpingID }, { uuid: appState.uuid, known });
     later(comments.refreshChanged);
     // Unless the user writes on.
-    if (!draft.text) input.current?.blur();
+    if (!draft.to && !draft.text) input.current?.blur();
   });
-  const reply = (to: string) => {
-    setReplyTo(to);
-    input.current?.focus();
-  };
   const removeComment = useAction(async (ids: PostIds) => {
     await deletePost('comment', ids);
     NativeGateway.toast('已删除');
@@ -126,13 +120,9 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
             <Bar
               {...bar}
               autoFocus={isFocus}
-              placeholder={replyTo || I18n.t.add_comment}
               isWriting={isWriting}
               onFocus={() => setWriting(true)}
-              onBlur={() => {
-                setWriting(false);
-                if (!bar.draft.text && !bar.sending) setReplyTo('');
-              }}
+              onBlur={() => setWriting(false)}
             >
               {appState.isMe(found.author.profile) ? (
                 <>

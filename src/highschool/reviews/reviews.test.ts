@@ -183,6 +183,45 @@ test('a review is read, liked and answered', async () => {
   expect(app.text()).not.toContain('举报');
 });
 
+test('a reply that is begun while another is being sent goes to whom it is meant for', async () => {
+  const app = await openApp({
+    route: 'dianping_details',
+    params: { dianpingID: 'd1' },
+    answers: {
+      'dianping.get': review(),
+      getQuestionComments: comments(comment('u-li', '李四'), comment('u-wang', '王五')),
+    },
+  });
+  function answerLate(answer: object) {
+    let take = () => {};
+    app.answer('/api/comment/add/', new Promise(resolve => (take = () => resolve(answer))));
+    return take;
+  }
+  const takeFirst = answerLate({ id: 'c1' });
+  await app.press('回复', 0);
+  await app.type('@李四: ', '好');
+  await app.press('发送');
+  await app.press('回复', 1);
+  takeFirst();
+  await app.wait(1000);
+  expect(jest.requireActual('react-native').TextInput.prototype.blur).not.toHaveBeenCalled();
+
+  const loseSecond = answerLate(new Error('No connection'));
+  await app.type('@王五: ', '对');
+  await app.press('发送');
+  await app.press('回复', 0);
+  await app.type('@李四: ', '嗯');
+  loseSecond();
+  await app.wait(1000);
+  app.answer('/api/comment/add/', { id: 'c2' });
+  await app.press('发送');
+  expect(app.sent('/api/comment/add/').map(({ body }) => body)).toEqual([
+    '@李四: 好',
+    '@王五: 对',
+    '@王五: 对@李四: 嗯',
+  ]);
+});
+
 test('an author changes and deletes a review; the opener hears of it, also when the author is quick to leave', async () => {
   const [onDeleted, onEdit, onGoBack] = [jest.fn(), jest.fn(), jest.fn()];
   const author = { id: 'lin-zhixia', profile: { uuid: 'lin-zhixia' } };

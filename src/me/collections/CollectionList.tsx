@@ -27,7 +27,8 @@ interface Props {
 export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) => {
   const appState = useAppState();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind, isDeleted }: Kind<unknown> = kinds[kind];
+  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind, isLeftOut, isDeleted }: Kind<unknown> =
+    kinds[kind];
   const remove = (ids: string[]) => list.current?.remove(row => ids.includes(idOf(row)));
   useImperativeHandle(ref, () => ({ remove }));
 
@@ -41,7 +42,7 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
       ref={list}
       request={page => request(page, appState.userState.stage)}
       variables={{ uuid }}
-      rows={all => all.filter(row => draw(row))}
+      rows={all => all.filter(row => !isLeftOut?.(row))}
       more={all => all.length >= 20 || undefined}
       keyExtractor={idOf}
       section={timeOf && (row => humanTimeline(timeOf(row)))}

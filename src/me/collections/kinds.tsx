@@ -37,7 +37,8 @@ export interface Kind<T> {
   idOf(row: T): string;
   /** When it came into the list: it stands under that day. */
   timeOf?(row: T): Time;
-  /** Nothing: the row is left out. */
+  /** It is gone, and a list doesn't show it. Where rows are ticked it stands all the same. */
+  isLeftOut?(row: T): boolean;
   draw(row: T): ReactNode;
   /** Where a tap on the row leads, if anywhere. */
   open?(row: T): ((list: ListAround) => void) | undefined;
@@ -94,7 +95,7 @@ const sharedKinds: Record<BookmarkKind, SharedKind> = {
 
 const Deleted = () => <Title text={I18n.t['The content has been deleted']} />;
 
-type Mark = Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf'> & {
+type Mark = Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf' | 'isLeftOut'> & {
   /** What has been deleted says so and opens nothing. Without this, `draw` and `open` see to that. */
   isGone?: (item: BookmarkItem) => boolean;
 };
@@ -133,6 +134,8 @@ const program: Mark = {
 
 const answerOf = ({ thread, source_id }: BookmarkItem) =>
   thread.replies.find(({ id }) => id === source_id.split('_')[1]);
+
+const hasNoThread = ({ thread }: BookmarkItem) => !thread.id;
 
 const openNews = (id: string) => NavigationService.navigate({ routeName: 'news_details', params: { id } });
 
@@ -174,8 +177,9 @@ export const kinds = {
     },
   }),
   topic: mark('topic', {
-    draw: ({ thread }) => thread.id && <TopicItem thread={thread} />,
-    drawTicked: ({ thread }) => (thread.id ? <TopicItem thread={thread} /> : <Deleted />),
+    isGone: hasNoThread,
+    isLeftOut: hasNoThread,
+    draw: ({ thread }) => <TopicItem thread={thread} />,
     open:
       ({ thread }) =>
       () =>
@@ -231,8 +235,8 @@ export const kinds = {
     request: getMyReplies,
     timeOf: ({ replies }) => replies[0]?.created,
     nothing: ['你还没有回答', 'Ta还没有回答'],
-    draw: thread => thread.replies[0] && <AnswerRow thread={thread} answer={thread.replies[0]} />,
-    drawTicked: thread => <AnswerRow thread={thread} answer={thread.replies[0]} />,
+    isLeftOut: ({ replies }) => !replies[0],
+    draw: thread => <AnswerRow thread={thread} answer={thread.replies[0]} />,
     open:
       ({ id: threadID, replies }) =>
       list =>
@@ -270,8 +274,8 @@ export const kinds = {
     ...opportunity,
     request: getKept,
     nothing: ['暂无收藏机会', '暂无收藏机会'],
-    draw: one => (one.basic.id ? <OpportunityItem data={one} /> : <Deleted />),
-    open: one => (one.basic.id ? () => openOpportunity(one) : undefined),
+    isLeftOut: ({ basic }) => !basic.id,
+    draw: one => <OpportunityItem data={one} />,
     sharedKind: 'opportunity',
   } satisfies Kind<Opportunity>,
   follower: {

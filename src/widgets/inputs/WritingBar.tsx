@@ -22,11 +22,13 @@ import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
 export class Draft {
   text = '';
 
-  constructor() {
+  /** `to`: what a reply begins with. The line shows it until something is written. */
+  constructor(public to = '') {
     makeAutoObservable(this, {}, { autoBind: true });
   }
-  set(text: string) {
+  set(text: string, to = this.to) {
     this.text = text;
+    this.to = to;
   }
 }
 
@@ -46,39 +48,58 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
 
 /**
  * A comment that is being written. It leaves the line when it is sent, so that the user can write on, and comes back when
- * `post` fails.
+ * `post` fails. `replyTo`: what the first one begins with, if it is a reply.
  */
-export function useWriting(post: (text: string) => Promise<unknown>) {
+export function useWriting(post: (text: string) => Promise<unknown>, replyTo?: string) {
   const appState = useAppState();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useBlurWithKeyboard(input);
-  const [draft] = useState(() => new Draft());
+  const [draft] = useState(() => new Draft(replyTo));
   const { run, busy } = useAction(async () => {
-    const { text } = draft;
-    draft.set('');
+    const { text, to } = draft;
+    draft.set('', '');
     try {
-      await post(text);
+      await post(to + text);
     } catch (error) {
-      draft.set(text + draft.text);
+      draft.set(text + draft.to + draft.text, to);
       throw error;
     }
   });
   const onSend = () => draft.text.trim() && withAccount(appState, run);
-  return { input, draft, bar: { ref: input, draft, onSend, sending: busy } };
+  function reply(to: string) {
+    draft.set(draft.text, to);
+    input.current?.focus();
+  }
+  return { input, draft, reply, bar: { ref: input, draft, onSend, sending: busy } };
 }
 
 /** The line at the bottom of a screen in which a comment is written. */
 export const WritingBar = observer(
-  ({ draft, onSend, sending, anyText, title = I18n.t.send, box, children, ...input }: Props) => (
+  ({
+    draft,
+    onSend,
+    sending,
+    anyText,
+    title = I18n.t.send,
+    placeholder = I18n.t.add_comment,
+    onBlur,
+    box,
+    children,
+    ...input
+  }: Props) => (
     <BottomBar>
       {(!draft.text && box) || (
         <QvTextInput
-          placeholder={I18n.t.add_comment}
           {...input}
+          placeholder={draft.to || placeholder}
           value={draft.text}
           onChangeText={text => {
             forgetLines();
             draft.set(text);
+          }}
+          onBlur={event => {
+            if (!draft.text) draft.set('', '');
+            onBlur?.(event);
           }}
           style={styles.input}
         />
