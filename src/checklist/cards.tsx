@@ -89,6 +89,7 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
   }
   const { head, title, icon, facts, label, details }: Kind = kinds[kindKey ?? 'custom'] ?? {};
   const isExpired = status === ChecklistNewStatus.Expired;
+  const stamped = isExpired && !asContent;
   const count = (
     <Text style={[styles.count, status === ChecklistNewStatus.Completed && styles.done]}>
       {`${finishedTaskCount}/${tasks.length}`}
@@ -127,14 +128,14 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
         {facts?.(checklist).map(
           fact =>
             fact.text !== '' && (
-              <Text key={fact.text} style={texts.note} numberOfLines={1}>
+              <Text key={fact.text} style={[texts.note, stamped && styles.besideStamp]} numberOfLines={1}>
                 {fact.icon && <Icon name={fact.icon} size={12} color={Colors.text_lv3} />}
                 {fact.icon && ' '}
                 {fact.text}
               </Text>
             ),
         )}
-        <View style={styles.row}>
+        <View style={[styles.row, stamped && styles.besideStamp]}>
           {label && <Text style={styles.label}>{label(checklist)}</Text>}
           {count}
           <View style={styles.grow} />
@@ -152,7 +153,7 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
           )}
         </View>
       </View>
-      {isExpired && !asContent && (
+      {stamped && (
         <View pointerEvents="none" style={styles.stamp}>
           <Image source={picture('opportunity_expired')} style={styles.picture} />
         </View>
@@ -196,6 +197,7 @@ const styles = StyleSheet.create({
   count: { ...texts.text, color: Colors.text_lv3 },
   done: { color: '#7ed321' },
   details: { ...texts.text, color: Colors.themeRed },
+  besideStamp: { marginRight: 88 },
   stamp: { position: 'absolute', right: 0, bottom: 0 },
   picture: { width: 100, height: 60 },
 });

@@ -186,7 +186,7 @@ export const entrances = (all: Entrance[]) =>
             defaultSource={picture('default_logo')}
             style={styles.entranceIcon}
           />
-          <Text style={styles.entranceName} numberOfLines={1}>
+          <Text style={styles.entranceName} numberOfLines={2}>
             {name}
           </Text>
         </QvTouchableOpacity>
@@ -210,7 +210,7 @@ const BookItem = ({ imageUrl, title, issn, author, onPress }: Book) => (
       defaultSource={picture('default_book')}
       style={styles.cover}
     />
-    <Text style={styles.bookTitle} numberOfLines={1}>
+    <Text style={styles.bookTitle} numberOfLines={2}>
       {title}
     </Text>
     {!!issn && (
@@ -298,7 +298,7 @@ const styles = StyleSheet.create({
   entrances: { paddingHorizontal: EDGE - 15, gap: 8 },
   entrance: { width: 70, alignItems: 'center', gap: 8 },
   entranceIcon: { width: 35, height: 35 },
-  entranceName: { ...texts.note, color: Colors.text_lv1 },
+  entranceName: { ...texts.note, textAlign: 'center', color: Colors.text_lv1 },
 
   books: { paddingHorizontal: EDGE, gap: 20 },
   book: { width: 120, gap: 2 },

@@ -14,6 +14,7 @@ import { matches, required, useForm } from '#/widgets/form/useForm';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { type AlertName, Alerts } from './Alerts';
 import { getGift, pointsRedemption, searchOrders } from './queries';
@@ -42,7 +43,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
   const { qvStore, uuid } = useAppState();
   const [alert, setAlert] = useState<AlertName>();
   const [orderId, setOrderId] = useState('');
-  const { field, submit, busy } = useForm(
+  const { field, submit, busy, isUnsent } = useForm(
     start,
     {
       name: [required('请填写真实姓名')],
@@ -77,6 +78,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       setAlert('success');
     },
   );
+  useLeaveGuard(isUnsent);
   return (
     <>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>

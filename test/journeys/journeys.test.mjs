@@ -106,7 +106,7 @@ journey('an answer is written with a list, bold text, a picture and a link', som
 const someQuestion = { route: 'question_ask', params: '{"defaultTag":"考研"}' };
 journey('a question is written behind similar ones, and outlives the page', someQuestion, async page => {
   const title = page.getByPlaceholder('输入你的问题(必填)');
-  await title.fill('怎么选导师');
+  await title.fill('宿舍');
   await page.locator('[contenteditable]').click();
   await page.keyboard.type('先看');
   await visible(page, '继续提问');
@@ -116,6 +116,6 @@ journey('a question is written behind similar ones, and outlives the page', some
   await title.waitFor({ state: 'detached' });
   await visible(page, '先看论文');
   await page.reload();
-  await title.fill('怎么选导师');
+  await title.fill('宿舍');
   await visible(page, '0 个回答');
 });

@@ -23,7 +23,7 @@ export function AddAnswer({ title, defaultValue, draft, onOk }: Props) {
   const { t } = I18n;
   const [html, setHtml] = useState(draft ?? '');
   const canSubmit = saysSomething(html);
-  const leave = useLeaveGuard(canSubmit, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
+  const leave = useLeaveGuard(canSubmit);
   function submit() {
     leave(NavigationService.goBack);
     onOk(html);

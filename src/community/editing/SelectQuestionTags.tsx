@@ -40,7 +40,7 @@ export const SelectQuestionTags = observer(({ tags: given = [], questionTitle, o
   const [chosen, setChosen] = useState(given);
   const [q, setQ] = useState('');
   const suggested = useLoad(searchQATags, questionTitle || null);
-  const leave = useLeaveGuard(true, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
+  const leave = useLeaveGuard(true);
   usePageView('qa_tag_new');
 
   const others = named(suggested.value ?? []).map(({ word, name }) => ({ word, title: name, selected: false }));

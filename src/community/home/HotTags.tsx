@@ -47,7 +47,7 @@ function HotTagCard({ tag: { key, name, logoUrl, numParticipantsDisplay } }: { t
           <Text numberOfLines={I18n.isChinese ? 2 : 3} style={[styles.name, !I18n.isChinese && styles.longName]}>
             {name}
           </Text>
-          <Text numberOfLines={1} style={styles.small}>
+          <Text numberOfLines={2} style={styles.small}>
             {numParticipantsDisplay}
           </Text>
         </View>

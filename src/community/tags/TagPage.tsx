@@ -168,7 +168,8 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
   const hasFailed = rows.status === 'error';
   function below() {
     if (!threads) return hasFailed ? <NetworkErrorRetryView whenTappedRetry={rows.again} /> : <Spinner />;
-    if (threads.length === 0) return guides.length > 0 ? <TagGuides guides={guides} /> : <EmptyContentView />;
+    if (threads.length === 0)
+      return guides.length > 0 ? <TagGuides guides={guides} /> : <EmptyContentView style={styles.empty} />;
     if (!rows.hasMore) return undefined;
     return hasFailed ? (
       <RetryLine onPress={rows.next} />
@@ -221,4 +222,6 @@ const styles = StyleSheet.create({
   // The last row stays clear of the button.
   content: { paddingBottom: 96 },
   more: { marginVertical: 8 },
+  // Its words end above the button.
+  empty: { paddingTop: 20 },
 });

@@ -8,6 +8,7 @@ import { useForm } from '#/widgets/form/useForm';
 import { DialogCard } from '#/widgets/frame/DialogCard';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { ServiceItems } from '../barItems';
 import { type ServiceKind, title } from '../contents';
@@ -80,7 +81,7 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
         ? '请填写必填信息'
         : undefined,
   ];
-  const { values, set, field, submit, busy } = useForm<Answers>(
+  const { values, set, field, submit, busy, isUnsent } = useForm<Answers>(
     {},
     Object.fromEntries(withNested(items).map(item => [item.title, check(item)])),
     async answers => {
@@ -98,6 +99,7 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
     },
     { toast: '请填写必填信息' },
   );
+  useLeaveGuard(isUnsent);
 
   /** What an answer no longer asks for starts empty when it comes again. */
   function change(question: string, answer: Answers[string]) {

@@ -57,7 +57,7 @@ export const ReviewForm = observer(
     useFirstView(`${reviewView(scene, institute_slug)}_new`);
     const school = useLoad(getReviewedSchool, institute_name === undefined ? { slug: institute_slug } : null);
     const { t } = I18n;
-    const leave = useLeaveGuard(draft.isChanged, t.are_you_sure_to_quit, t.your_operation_wont_be_saved);
+    const leave = useLeaveGuard(draft.isChanged);
 
     const { run, busy } = useAction(
       async () => {

@@ -19,6 +19,8 @@ export const HomeOpportunity = ({ kind, openToolbox }: { kind: string; openToolb
     needNav={false}
     pullToRefresh
     ListHeaderComponent={<Featured openToolbox={openToolbox} />}
+    // The usual picture would push its words out of sight.
+    ListEmptyComponent={<Text style={styles.none}>{I18n.t.opportunity_v2_no_opportunity}</Text>}
   />
 );
 
@@ -42,6 +44,7 @@ const Featured = observer(({ openToolbox }: { openToolbox: () => void }) => {
 });
 
 const styles = StyleSheet.create({
+  none: { ...texts.rowTitle, padding: 40, textAlign: 'center' },
   block: { marginBottom: 8, paddingVertical: 12, gap: 12, backgroundColor: '#fff' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
   title: texts.sectionTitle,

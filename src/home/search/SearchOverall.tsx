@@ -65,7 +65,7 @@ export const SearchOverall = observer(() => {
     },
   };
   return (
-    <SearchLayout value={q} onSubmit={submit}>
+    <SearchLayout value={q} onSubmit={submit} onClear={() => setQ('')}>
       <CustomScrollableTabView
         ref={pager}
         scrollWithoutAnimation

@@ -23,7 +23,7 @@ export function Undergraduate() {
     <EntrancePage view="bachelor" request={getUndergraduateAdmission}>
       {admission => (
         <>
-          <Section title={I18n.t.institute_v2_Key_information_apply} rows={admission.keyFacts} />
+          <Section title={I18n.t.institute_v2_Key_information_apply} rows={admission.keyFacts} labelWidth={60} />
           <ToolResources
             tools={[
               [

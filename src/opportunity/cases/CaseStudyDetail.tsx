@@ -130,6 +130,7 @@ const css = `
   body { margin: 0; }
   body, body * { font-size: 16px; line-height: 1.7; }
   body > :first-child { margin-top: 0; }
+  body > :last-child { margin-bottom: 0; }
   strong { font-weight: bold; color: #222; }
   img { display: none; }
 `;

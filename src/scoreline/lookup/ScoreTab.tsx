@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
+import { type FlatList, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { PoorNetworkView } from '#/widgets/lists/PoorNetworkView';
@@ -49,8 +49,12 @@ export const ScoreTab = observer(({ store, tab, look }: { store: ScorelineStore;
   }, [pages, request, prompt, filters, province, kind, sorting]);
 
   const table = useRef<ScrollViewInstance>(null);
+  const list = useRef<FlatList>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other lines, which begin with their names
-  useEffect(() => table.current?.scrollTo({ x: 0, animated: false }), [filters, province, kind]);
+  useEffect(() => {
+    table.current?.scrollTo({ x: 0, animated: false });
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [filters, province, kind]);
 
   const views = {
     spinner: () => <Spinner />,
@@ -60,6 +64,7 @@ export const ScoreTab = observer(({ store, tab, look }: { store: ScorelineStore;
       <>
         <ScoreTable
           ref={table}
+          listRef={list}
           columns={columns}
           lines={pages.lines}
           header={

@@ -21,6 +21,8 @@ export interface Column {
 interface Props {
   /** What slides. */
   ref: Ref<ScrollViewInstance>;
+  /** What scrolls up and down. */
+  listRef: Ref<FlatList>;
   columns: Column[];
   lines: readonly ScoreLine[];
   /** Scrolls away over the table, but doesn't slide with it. */
@@ -70,7 +72,7 @@ const Row = memo(({ line, columns, onPressLong }: RowProps) => (
 ));
 
 /** Heading and rows slide sideways together where the columns need more room than the screen has. */
-export function ScoreTable({ ref, columns, lines, header, sorting, onSort, isLoading, onEndReached }: Props) {
+export function ScoreTable({ ref, listRef, columns, lines, header, sorting, onSort, isLoading, onEndReached }: Props) {
   const [slid] = useState(() => new Animated.Value(0));
   const [follow] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { x: slid } } }], { useNativeDriver: true }),
@@ -88,6 +90,7 @@ export function ScoreTable({ ref, columns, lines, header, sorting, onSort, isLoa
         onScroll={follow}
       >
         <FlatList
+          ref={listRef}
           style={{ width: widthOf(columns) * columns.length }}
           contentContainerStyle={styles.content}
           data={['headings', ...lines]}

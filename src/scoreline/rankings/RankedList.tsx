@@ -114,9 +114,7 @@ function Row({ ranking, of, id, rank, logo, details = [], children: name }: RowP
         {rank > 0 && <Text style={styles.rank}>{rank}</Text>}
         <Image source={imageSource(logo || 'institute_default')} resizeMode="contain" style={styles.logo} />
         <View style={styles.words}>
-          <Text numberOfLines={2} style={styles.name}>
-            {name}
-          </Text>
+          <Text style={styles.name}>{name}</Text>
           {details
             .filter(detail => detail && detail !== name)
             .map(detail => (

@@ -47,6 +47,7 @@ export function useForm<V extends object>(
   const [values, setValues] = useState(start);
   /** A keyboard may correct the last word and send at once, before React draws. */
   const latest = useRef(values);
+  const [sent, setSent] = useState(start);
   /** The fields that may say what is wrong with them. */
   const [open, setOpen] = useState<ReadonlySet<keyof V>>(new Set());
   const [hasFailed, setFailed] = useState(false);
@@ -76,8 +77,11 @@ export function useForm<V extends object>(
   const { run: submit, busy } = useAction(async () => {
     Keyboard.dismiss();
     openFor(Object.keys(checks) as (keyof V)[]);
-    if (!Object.values(faultsOf(latest.current)).some(Boolean)) await send(latest.current);
-    else {
+    if (!Object.values(faultsOf(latest.current)).some(Boolean)) {
+      const entered = latest.current;
+      await send(entered);
+      setSent(entered);
+    } else {
       setFailed(true);
       if (toast) NativeGateway.toast(toast);
     }
@@ -88,6 +92,8 @@ export function useForm<V extends object>(
     set,
     submit: () => void submit(),
     busy,
+    /** Whether something has been entered since the start, or since it was last sent. */
+    isUnsent: (Object.keys(values) as (keyof V)[]).some(name => (values[name] || '') !== (sent[name] || '')),
     /** Whether the user has tried to send while something was wrong. */
     hasFailed,
     field: <K extends keyof V>(name: K): FieldProps<V[K]> => ({

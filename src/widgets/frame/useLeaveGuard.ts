@@ -7,7 +7,11 @@ import { I18n } from '#/i18n/I18n';
  * Asks before the user leaves the screen, be it by the bar's button, the back key or a swipe. What the returned function
  * does may leave unasked.
  */
-export function useLeaveGuard(isOn: boolean, title: string, text: string) {
+export function useLeaveGuard(
+  isOn: boolean,
+  title = I18n.t.are_you_sure_to_quit,
+  text = I18n.t.your_operation_wont_be_saved,
+) {
   const navigation = useNavigation();
   const isFree = useRef(false);
   usePreventRemove(isOn, ({ data }) => {
@@ -19,8 +23,12 @@ export function useLeaveGuard(isOn: boolean, title: string, text: string) {
         { text: I18n.t.ok, onPress: leave },
       ]);
   });
-  return (leave: () => void) => {
+  return async (leave: () => unknown) => {
     isFree.current = true;
-    leave();
+    try {
+      await leave();
+    } finally {
+      isFree.current = false;
+    }
   };
 }

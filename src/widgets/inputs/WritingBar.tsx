@@ -22,8 +22,10 @@ import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
 export class Draft {
   text = '';
 
-  /** `to`: what a reply begins with. The line shows it until something is written. */
-  constructor(public to = '') {
+  /** What a reply begins with. The line shows it until something is written. */
+  to = '';
+
+  constructor() {
     makeAutoObservable(this, {}, { autoBind: true });
   }
   set(text: string, to = this.to) {
@@ -46,15 +48,34 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   children?: ReactNode;
 }
 
+/** By account and place. */
+const drafts = new Map<string, Draft>();
+
 /**
- * A comment that is being written. It leaves the line when it is sent, so that the user can write on, and comes back when
- * `post` fails. `replyTo`: what the first one begins with, if it is a reply.
+ * What the user writes at a place, such as `answer/1/2`. What was left unsent stands there again on coming back. `replyTo`:
+ * what it begins with, if it is a reply.
  */
-export function useWriting(post: (text: string) => Promise<unknown>, replyTo?: string) {
+export function useDraft(place: string, replyTo = '') {
+  const { uuid } = useAppState();
+  const [draft] = useState(() => {
+    const key = `${uuid}/${place}`;
+    const kept = drafts.get(key) ?? new Draft();
+    drafts.set(key, kept);
+    kept.set(kept.text, replyTo || (kept.text && kept.to));
+    return kept;
+  });
+  return draft;
+}
+
+/**
+ * A comment that is being written at a place: see `useDraft`. It leaves the line when it is sent, so that the user can write on, and comes back when
+ * `post` fails.
+ */
+export function useWriting(place: string, post: (text: string) => Promise<unknown>, replyTo?: string) {
   const appState = useAppState();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useBlurWithKeyboard(input);
-  const [draft] = useState(() => new Draft(replyTo));
+  const draft = useDraft(place, replyTo);
   const { run, busy } = useAction(async () => {
     const { text, to } = draft;
     draft.set('', '');

@@ -78,7 +78,8 @@ export function PanelBar({ panels, onOpen, mark = 'angle', keepsMark = false, st
           key={place}
           accessibilityRole="button"
           accessibilityState={{ expanded: place === open }}
-          style={[styles.cell, !isCrowded && { flexBasis: 0 }]}
+          // A single word can't go on in a second line: the others give way.
+          style={[styles.cell, isCrowded ? { flexShrink: /^\w+$/.test(title) ? 1 : 9999 } : { flexBasis: 0 }]}
           onLayout={({ nativeEvent }) => {
             cells[place] = nativeEvent.layout;
           }}
