@@ -3,7 +3,7 @@ import { useIsInFront } from './useIsInFront';
 
 const failures = new Set<() => void>();
 
-/** Tries again all that shows as failed. One press does, and so does a search that is submitted once more. */
+/** Tries again all that shows as failed: a search that is submitted once more is a new one. */
 export function retryShown() {
   for (const retry of failures) retry();
 }

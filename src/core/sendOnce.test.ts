@@ -37,7 +37,7 @@ const cases: Record<string, Try[]> = {
   ],
   'a look before that fails': [
     { looks: [lost], result: 'sent' },
-    { end: lost, looks: [lost], result: lost },
+    { end: lost, looks: [lost], result: unclear },
     { looks: [1], result: 'sent' },
   ],
   'the same words written anew': [

@@ -45,23 +45,23 @@ export async function sendOnce<W, Before, Now extends Before, T, F>({
   const seen = () => within(5000, look()).catch(() => undefined);
   // Where this look fails, the sending may still go through.
   const before = doubt ? (doubt.before as Before) : (known ?? (await seen()));
-  async function arrived(before: Before) {
-    const now = await seen();
-    if (now === undefined) {
+  async function arrived() {
+    const now = before === undefined ? undefined : await seen();
+    if (before === undefined || now === undefined) {
       throw new Refusal(I18n.formatString(I18n.t.may_have_been_sent, place));
     }
     return find(now, before);
   }
-  const earlier = doubt && (await arrived(doubt.before as Before));
+  const earlier = doubt && (await arrived());
   doubtful.delete(key);
   if (earlier) return earlier;
   try {
     return await send(what);
   } catch (error) {
-    if (error instanceof Refusal || before === undefined) throw error;
-    doubtful.set(key, { before, isLine });
+    if (error instanceof Refusal) throw error;
+    if (before !== undefined) doubtful.set(key, { before, isLine });
     await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
-    const found = await arrived(before);
+    const found = await arrived();
     if (!found) throw error;
     doubtful.delete(key);
     return found;

@@ -58,7 +58,8 @@ test('a log-in brings the tabs and the configuration for that account; home take
   await app.type('test_input_account', 'tom@example.com');
   await app.type('test_input_password', 'secret1');
   await app.press('read and agree');
-  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad' } } });
+  const freshman = { orientation_degree: 'undergraduate', orientation_grade: 'freshman' };
+  app.answer('getMeProfile', { profile: { me: { uuid: 'tom', orientation_aim: 'graduate_abroad', ...freshman } } });
   await app.press('test_login');
   await app.wait(1000);
 
@@ -66,6 +67,7 @@ test('a log-in brings the tabs and the configuration for that account; home take
   expect(tabsOf(app)).toBe('Home Toolbox Ask AI Experiences Profile');
   expect(app.text()).toContain('Rankings');
   expect(app.sent('getHomeDynamicConfigs').at(-1)).toEqual({ scenario: 'graduate_abroad' });
+  expect(views(app).at(-1)).toBe('home_opportunity_list');
   await app.press('Profile');
   expect(app.sent('getActionSummary').at(-1)).toEqual({ uuid: 'tom' });
 });

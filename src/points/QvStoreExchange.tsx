@@ -71,11 +71,15 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
         '我的订单',
         { known },
       );
-      if ('alert' in order) return setAlert(order.alert);
+      if ('alert' in order) {
+        setAlert(order.alert);
+        return false;
+      }
       setOrderId(order.id);
       lastReceiver.write(receiver);
       qvStore.user.refresh();
       setAlert('success');
+      return true;
     },
   );
   useLeaveGuard(isUnsent);

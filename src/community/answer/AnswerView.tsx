@@ -296,7 +296,7 @@ function useComposer<V>(ids: AnswerIds, page: Querier<V, { answer: Answer } | nu
   const label = labelOf(ids);
   const [isActive, setActive] = useState(false);
   const [target, setTarget] = useState('');
-  const { input, draft, bar } = useWriting(`answer/${ids.thread_id}/${ids.reply_id}`, async body => {
+  const { input, draft, bar } = useWriting(async body => {
     Analytics.sendGAIEvent('content', 'comment', target ? `${label}_comment_${target}` : label);
     await addComment(body, ids, { uuid, known: page.refreshing ? undefined : page.value?.answer.userComments });
     // Unless the user writes on.

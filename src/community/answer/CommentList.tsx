@@ -60,22 +60,17 @@ export const CommentListWithNavBar = observer(
     useAfterLogIn(post.refresh);
 
     const ids = { thread_id: thread, ...(replyID && { reply_id: replyID }) };
-    const place = `comments/${programID || threadID}/${replyID ?? ''}`;
-    const { reply, bar } = useWriting(
-      place,
-      async body => {
-        const by = { uuid, known: post.refreshing ? undefined : post.value?.userComments };
-        if (type === 'program') {
-          const comment = { comment_author_id: commentAuthorID, id: programID, body };
-          setThread((await programAddComment(comment, by)).thread_id);
-        } else {
-          Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
-          await addComment(body, ids, by);
-        }
-        refreshChanged();
-      },
-      targetUser,
-    );
+    const { reply, bar } = useWriting(async body => {
+      const by = { uuid, known: post.refreshing ? undefined : post.value?.userComments };
+      if (type === 'program') {
+        const comment = { comment_author_id: commentAuthorID, id: programID, body };
+        setThread((await programAddComment(comment, by)).thread_id);
+      } else {
+        Analytics.sendGAIEvent('content', 'comment', `question_t-${thread}${replyID ? `-r-${replyID}` : ''}`);
+        await addComment(body, ids, by);
+      }
+      refreshChanged();
+    }, targetUser);
     const remove = useAction(async (comment_id: string) => {
       await deletePost('comment', { ...ids, comment_id });
       await refreshChanged();

@@ -85,7 +85,10 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
     {},
     Object.fromEntries(withNested(items).map(item => [item.title, check(item)])),
     async answers => {
-      if (page === 0) return NavigationService.navigate({ routeName: 'form', params: params(answers, 1) });
+      if (page === 0) {
+        NavigationService.navigate({ routeName: 'form', params: params(answers, 1) });
+        return false;
+      }
       Analytics.sendGAIView(view && `${view}_success`);
       const before = page === 1 && store[0] ? contentOf(pages[0]!, store[0]) : [];
       const [name] = (page === 1 ? answers : store[1])?.真实姓名 ?? [];
@@ -96,6 +99,7 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
         from: source,
       });
       setBooked(true);
+      return true;
     },
     { toast: '请填写必填信息' },
   );

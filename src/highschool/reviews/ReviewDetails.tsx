@@ -65,7 +65,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
   const slug = one?.dianping.institute_slug ?? '';
   usePageView(one ? `${reviewView(school?.kind, slug)}_${one.id}` : undefined);
 
-  const { input, draft, reply, bar } = useWriting(`review/${dianpingID}`, async text => {
+  const { input, draft, reply, bar } = useWriting(async text => {
     Analytics.sendGAIEvent('content', 'comment', `dianping_t-${dianpingID}`);
     const known = comments.refreshing ? undefined : comments.value?.userComments;
     await addComment(text, { thread_id: dianpingID }, { uuid: appState.uuid, known });

@@ -98,6 +98,10 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
             ref={list}
             request={getDianPingList}
             variables={{ ...about, order_by: order }}
+            // The line is back: one retry serves all.
+            onRows={rows => {
+              if (rows) for (const one of failed) one.refresh();
+            }}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => <ReviewCard review={item} onPress={() => read(item)} />}
             contentContainerStyle={styles.list}

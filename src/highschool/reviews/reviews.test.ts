@@ -272,7 +272,11 @@ test('only an answered 0 says that nobody has reviewed a school, and the order o
   expect(app.text()).toMatch(/最新[\s\S]*点击刷新/);
   app.answer('dianpingList', undefined);
   await app.press('点击刷新', 1);
-  expect(app.sent('dianpingList').at(-1)).toMatchObject({ order_by: 'created', offset: 0 });
+  // With the list comes what else has failed.
+  expect(app.sent('dianpingList').slice(-2)).toEqual([
+    expect.objectContaining({ order_by: 'created', offset: 0, size: 20 }),
+    expect.not.objectContaining({ size: 20 }),
+  ]);
   expect(app.text()).toContain('周予安');
 });
 

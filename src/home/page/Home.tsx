@@ -44,10 +44,15 @@ export const Home = observer(
   }) => {
     const appState = useAppState();
     const { userState, homeRefreshStore, toolBoxStore, newContentDotStore } = appState;
-    const [tab, setTab] = useState(() => (beginsWithLectures(userState) ? LECTURES : PROGRAMS));
+    const { scene } = userState;
+    const [plan, setPlan] = useState<typeof scene>();
+    const [tab, setTab] = useState(PROGRAMS);
+    if (plan !== scene) {
+      setPlan(scene);
+      setTab(beginsWithLectures(userState) ? LECTURES : PROGRAMS);
+    }
     const programs = useRef<HomeRecommendationRef>(null);
 
-    const { scene } = userState;
     useEffect(() => {
       toolBoxStore.init(scene);
     }, [toolBoxStore, scene]);

@@ -57,7 +57,11 @@ export const SearchLayout = observer(({ value, onSubmit, onClear, children }: Pr
       onChangeText={typed => {
         setText(typed);
         setEditing(true);
-        if (!typed) onClear();
+        if (!typed) {
+          // What is typed on meanwhile stays.
+          setKnown('');
+          onClear();
+        }
       }}
       onSubmitEditing={typed => submit(typed, 'enter')}
       onFocus={() => {

@@ -33,7 +33,7 @@ export const Conversations = observer(({ withUser }: { withUser: string }) => {
     return rows.stop;
   }, [rows]);
 
-  const { bar } = useWriting(`message/${withUser}`, async content => {
+  const { bar } = useWriting(async content => {
     await sendMessage({ to_user: withUser, content }, rows.renewing ? undefined : rows.all);
     setShared('written/message', Date.now());
     rows.refreshChanged(source);

@@ -71,6 +71,7 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
         return 'done';
       });
       if (isDone) leave(() => NavigationService.replace(pagesOf.recipient.evaluation(id), 'main', key));
+      return isDone;
     },
   );
   const leave = useLeaveGuard(isUnsent);

@@ -9,7 +9,7 @@ import { useIsInFront } from '#/core/useIsInFront';
 import { useShared } from '#/core/useShared';
 import { addOnce } from '#/data/community/addOnce';
 import { I18n } from '#/i18n/I18n';
-import { useDraft } from '#/widgets/inputs/WritingBar';
+import { Draft } from '#/widgets/inputs/WritingBar';
 import type { Dialogue, DialogueState, Message } from './Dialogue';
 import { stateKey } from './pages';
 import { getMessages, getNews, getStanding, markRead, sendMessage } from './queries';
@@ -54,7 +54,7 @@ export function useChat(chat: { dialogue: Dialogue; messages: Message[] }) {
   const [told, setTold] = useState(chat.dialogue.state);
   const [isBarred, setBarred] = useState(chat.dialogue.volunteer.prohibition || chat.dialogue.recipient.prohibition);
   const { value: state } = useShared(stateKey(dialogue_id), told);
-  const draft = useDraft(`dialogue/${dialogue_id}`);
+  const [draft] = useState(() => new Draft());
 
   const loads = useRef(new Turns());
   /** Some of the user's own messages may not show yet. */

@@ -24,9 +24,17 @@ interface Options {
   failed?: (error: unknown) => void;
 }
 
+/** What is entered in a field; nothing in one that is empty. */
+const entriesOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : value ? [value] : []);
+const isSame = (one: unknown, other: unknown) => {
+  const [entries, others] = [entriesOf(one), entriesOf(other)];
+  return entries.length === others.length && entries.every((entry, at) => entry === others[at]);
+};
+
 /**
  * Keeps what the user enters, valid or not, and sends it once all checks pass. One of them may also look at the other
- * values. It runs once at a time; when it fails, the user is told, and everything stays as entered.
+ * values. It runs once at a time; when it fails, the user is told, and everything stays as entered. `send` gives `false`
+ * when nothing has been sent yet.
  *
  *     const form = useForm<Applicant>(
  *       { name: '', phone: '' },
@@ -79,8 +87,7 @@ export function useForm<V extends object>(
     openFor(Object.keys(checks) as (keyof V)[]);
     if (!Object.values(faultsOf(latest.current)).some(Boolean)) {
       const entered = latest.current;
-      await send(entered);
-      setSent(entered);
+      if ((await send(entered)) !== false) setSent(entered);
     } else {
       setFailed(true);
       if (toast) NativeGateway.toast(toast);
@@ -93,7 +100,7 @@ export function useForm<V extends object>(
     submit: () => void submit(),
     busy,
     /** Whether something has been entered since the start, or since it was last sent. */
-    isUnsent: (Object.keys(values) as (keyof V)[]).some(name => (values[name] || '') !== (sent[name] || '')),
+    isUnsent: (Object.keys(values) as (keyof V)[]).some(name => !isSame(values[name], sent[name])),
     /** Whether the user has tried to send while something was wrong. */
     hasFailed,
     field: <K extends keyof V>(name: K): FieldProps<V[K]> => ({

@@ -3,6 +3,9 @@ import { useRef } from 'react';
 import { Alert } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 
+/** Several guards may stand on one screen: one asks for all. */
+let isAsking = false;
+
 /**
  * Asks before the user leaves the screen, be it by the bar's button, the back key or a swipe. What the returned function
  * does may leave unasked.
@@ -16,12 +19,18 @@ export function useLeaveGuard(
   const isFree = useRef(false);
   usePreventRemove(isOn, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
+    const answer = (then?: () => void) => () => {
+      isAsking = false;
+      then?.();
+    };
     if (isFree.current) leave();
-    else
+    else if (!isAsking) {
+      isAsking = true;
       Alert.alert(title, text, [
-        { text: I18n.t.cancel, style: 'cancel' },
-        { text: I18n.t.ok, onPress: leave },
+        { text: I18n.t.cancel, style: 'cancel', onPress: answer() },
+        { text: I18n.t.ok, onPress: answer(leave) },
       ]);
+    }
   });
   return async (leave: () => unknown) => {
     isFree.current = true;

@@ -16,16 +16,15 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
 
 /** What is being written. As the line alone reads it, a key draws nothing else again. */
 export class Draft {
   text = '';
 
-  /** What a reply begins with. The line shows it until something is written. */
-  to = '';
-
-  constructor() {
+  /** `to`: what a reply begins with. The line shows it until something is written. */
+  constructor(public to = '') {
     makeAutoObservable(this, {}, { autoBind: true });
   }
   set(text: string, to = this.to) {
@@ -48,41 +47,22 @@ interface Props extends Omit<ComponentProps<typeof QvTextInput>, 'value' | 'onCh
   children?: ReactNode;
 }
 
-/** By account and place. */
-const drafts = new Map<string, Draft>();
-
 /**
- * What the user writes at a place, such as `answer/1/2`. What was left unsent stands there again on coming back. `replyTo`:
- * what it begins with, if it is a reply.
+ * A comment that is being written. It leaves the line when it is sent, so that the user can write on, and comes back when
+ * `post` fails. `replyTo`: what the first one begins with, if it is a reply.
  */
-export function useDraft(place: string, replyTo = '') {
-  const { uuid } = useAppState();
-  const [draft] = useState(() => {
-    const key = `${uuid}/${place}`;
-    const kept = drafts.get(key) ?? new Draft();
-    drafts.set(key, kept);
-    kept.set(kept.text, replyTo || (kept.text && kept.to));
-    return kept;
-  });
-  return draft;
-}
-
-/**
- * A comment that is being written at a place: see `useDraft`. It leaves the line when it is sent, so that the user can write on, and comes back when
- * `post` fails.
- */
-export function useWriting(place: string, post: (text: string) => Promise<unknown>, replyTo?: string) {
+export function useWriting(post: (text: string) => Promise<unknown>, replyTo?: string) {
   const appState = useAppState();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useBlurWithKeyboard(input);
-  const draft = useDraft(place, replyTo);
+  const [draft] = useState(() => new Draft(replyTo));
   const { run, busy } = useAction(async () => {
     const { text, to } = draft;
     draft.set('', '');
     try {
       await post(to + text);
     } catch (error) {
-      draft.set(text + draft.to + draft.text, to);
+      draft.set(text + (draft.text && draft.to + draft.text), to);
       throw error;
     }
   });
@@ -107,37 +87,41 @@ export const WritingBar = observer(
     box,
     children,
     ...input
-  }: Props) => (
-    <BottomBar>
-      {(!draft.text && box) || (
-        <QvTextInput
-          {...input}
-          placeholder={draft.to || placeholder}
-          value={draft.text}
-          onChangeText={text => {
-            forgetLines();
-            draft.set(text);
-          }}
-          onBlur={event => {
-            if (!draft.text) draft.set('', '');
-            onBlur?.(event);
-          }}
-          style={styles.input}
-        />
-      )}
-      {children ||
-        (sending ? (
-          <Spinner style={styles.sending} />
-        ) : (
-          <ShadowButton
-            title={title}
-            disable={!(anyText ? draft.text : draft.text.trim())}
-            onPress={onSend}
-            textStyle={styles.send}
+  }: Props) => {
+    // The name of whom a reply answers is no text of the user's.
+    useLeaveGuard(draft.text.replace(/^@.*?: ?/, '').trim() !== '');
+    return (
+      <BottomBar>
+        {(!draft.text && box) || (
+          <QvTextInput
+            {...input}
+            placeholder={draft.to || placeholder}
+            value={draft.text}
+            onChangeText={text => {
+              forgetLines();
+              draft.set(text);
+            }}
+            onBlur={event => {
+              if (!draft.text) draft.set('', '');
+              onBlur?.(event);
+            }}
+            style={styles.input}
           />
-        ))}
-    </BottomBar>
-  ),
+        )}
+        {children ||
+          (sending ? (
+            <Spinner style={styles.sending} />
+          ) : (
+            <ShadowButton
+              title={title}
+              disable={!(anyText ? draft.text : draft.text.trim())}
+              onPress={onSend}
+              textStyle={styles.send}
+            />
+          ))}
+      </BottomBar>
+    );
+  },
 );
 
 /** Looks like a place to write in, and leads to one. */

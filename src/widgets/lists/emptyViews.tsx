@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { Colors } from '#/core/colors';
 import { openAppSettings } from '#/core/permissions';
-import { retryShown, useRetryShown } from '#/core/retry';
+import { useRetryShown } from '#/core/retry';
 import { I18n } from '#/i18n/I18n';
 import { type PictureName, picture } from '#/images/picture';
 import { texts } from '#/widgets/frame/sharedStyles';
@@ -43,11 +43,11 @@ export const SearchTipEmptyView = (text?: string) => (
   <Placeholder image="tip_search">{text || I18n.t.let_us_search}</Placeholder>
 );
 
-/** A press anywhere tries again, here and whatever else shows as failed. */
+/** A press anywhere tries again. */
 export function NetworkErrorRetryView({ whenTappedRetry, text, style }: Props & { whenTappedRetry?: () => void }) {
   useRetryShown(whenTappedRetry);
   return (
-    <QvTouchableWithoutFeedback onPress={retryShown}>
+    <QvTouchableWithoutFeedback onPress={whenTappedRetry}>
       <Placeholder image="tip_error" style={style}>
         {text || I18n.t.connection_failed}
         {I18n.isChinese ? '' : ' '}
@@ -58,18 +58,15 @@ export function NetworkErrorRetryView({ whenTappedRetry, text, style }: Props & 
 }
 
 /** Stands under the rows when the page after them has failed. */
-export function RetryLine({ onPress }: { onPress: () => void }) {
-  useRetryShown(onPress);
-  return (
-    <QvTouchableWithoutFeedback onPress={retryShown}>
-      <View style={styles.retry}>
-        <Text style={styles.small}>
-          {I18n.t.connection_failed} <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
-        </Text>
-      </View>
-    </QvTouchableWithoutFeedback>
-  );
-}
+export const RetryLine = ({ onPress }: { onPress: () => void }) => (
+  <QvTouchableWithoutFeedback onPress={onPress}>
+    <View style={styles.retry}>
+      <Text style={styles.small}>
+        {I18n.t.connection_failed} <Text style={styles.link}>{I18n.t.click_to_refresh}</Text>
+      </Text>
+    </View>
+  </QvTouchableWithoutFeedback>
+);
 
 /** Only the link tries again. */
 export const NetworkErrorView = ({ retry, text, style }: Props & { retry?: () => void }) => (
