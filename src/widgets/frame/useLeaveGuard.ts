@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { Alert } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 
-/** Several guards may stand on one screen: one asks for all. */
-let isAsking = false;
+/** The last step back that was asked about. Several guards may stand on one screen: one asks for all. */
+let asked: object | undefined;
 
 /**
  * Asks before the user leaves the screen, be it by the bar's button, the back key or a swipe. What the returned function
@@ -19,16 +19,12 @@ export function useLeaveGuard(
   const isFree = useRef(false);
   usePreventRemove(isOn, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
-    const answer = (then?: () => void) => () => {
-      isAsking = false;
-      then?.();
-    };
     if (isFree.current) leave();
-    else if (!isAsking) {
-      isAsking = true;
+    else if (data.action !== asked) {
+      asked = data.action;
       Alert.alert(title, text, [
-        { text: I18n.t.cancel, style: 'cancel', onPress: answer() },
-        { text: I18n.t.ok, onPress: answer(leave) },
+        { text: I18n.t.cancel, style: 'cancel' },
+        { text: I18n.t.ok, onPress: leave },
       ]);
     }
   });
