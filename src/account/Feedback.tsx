@@ -13,7 +13,6 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 
 const kinds = ['feedback_abnorbal_function', 'feedback_contents_error', 'feedback_others'] as const;
@@ -29,13 +28,12 @@ export function MyFeedback({
   const [feedback, setFeedback] = useState(defaultValue);
   const [kind, setKind] = useState(kinds[defaultTypeIndex ?? -1]);
   usePageView('my_feedback');
-  const leave = useLeaveGuard(feedback !== defaultValue);
 
   const submit = useAction(async () => {
     if (!feedback.trim()) return;
     await generalFeedback(feedback);
     Alert.alert('', '感谢你的建议，我们将持续为你改进', [
-      { text: '确定', onPress: () => leave(() => NavigationService.close(key)) },
+      { text: '确定', onPress: () => NavigationService.close(key) },
     ]);
   });
   const isReady = feedback !== '' && kind !== undefined;

@@ -10,7 +10,6 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { HtmlView } from '#/widgets/web/HtmlView';
 import type { Task } from './Checklist';
@@ -38,15 +37,13 @@ export function TaskEditor({ task, draft, whenDone, onDelete }: Props) {
   const { key } = useRoute();
   const [caption, setCaption] = useState(draft?.caption ?? task?.caption ?? '');
   const [memo, setMemo] = useState(draft?.memo ?? task?.memo ?? '');
-  const leave = useLeaveGuard(caption !== (task?.caption ?? '') || memo !== (task?.memo ?? ''));
-  const close = () => leave(() => NavigationService.close(key));
   const remove = useAction(async () => {
     await onDelete();
-    close();
+    NavigationService.close(key);
   });
   const { t } = I18n;
   function save() {
-    close();
+    NavigationService.close(key);
     whenDone(caption, memo);
   }
   return (

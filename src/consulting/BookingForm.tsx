@@ -14,7 +14,6 @@ import { type Check, type FieldProps, required, useForm } from '#/widgets/form/u
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { QuestionsItem } from './barItems';
 import { type Booking, book } from './queries';
@@ -79,7 +78,7 @@ export function BookingForm({ form, children, from, isHighSchool, isCard, onBook
       return missing ? required(missing)(answer, answers) : undefined;
     };
   const keys = form.lines.map(([, key]) => key);
-  const { values, field, set, submit, busy, isUnsent } = useForm<Answers>(
+  const { values, field, set, submit, busy } = useForm<Answers>(
     {},
     Object.fromEntries(keys.map(key => [key, [check(key)]])),
     async answers => {
@@ -93,11 +92,10 @@ export function BookingForm({ form, children, from, isHighSchool, isCard, onBook
       });
       onBooked?.();
       NativeGateway.toast('您的信息已提交\n请保持手机或微信畅通');
-      leave(() => NavigationService.close(screen));
+      NavigationService.close(screen);
     },
     { toast: '请填写必填信息' },
   );
-  const leave = useLeaveGuard(isUnsent);
 
   const draw = (item: Item) => {
     const { key, label, placeholder, options = [], clears } = item;

@@ -1,6 +1,6 @@
 import { composed, gql } from './documents';
-import { Refusal } from './failures';
-import { ApiClient } from './requests';
+import type { Raw } from './records';
+import { ApiClient, refuseErrors } from './requests';
 
 type Values = Record<string, string>;
 
@@ -34,11 +34,17 @@ export function changeEach<V extends Values>(
     }`;
     const variables = Object.fromEntries(items.flatMap((item, i) => keys.map(key => [`${key}_${i}`, item[key]])));
     const answer = await ApiClient.graphql({ ...document, name }, variables);
-    const results = (answer[root] ?? {}) as Record<string, { status?: string; error_msg?: string } | null>;
-    const refused = items.findIndex((_, i) => results[`change_${i}`]?.status !== 'ok');
-    return {
-      accepted: items.filter((_, i) => results[`change_${i}`]?.status === 'ok'),
-      reason: refused < 0 ? undefined : new Refusal(results[`change_${refused}`]?.error_msg ?? ''),
-    };
+    const results = (answer[root] ?? {}) as Raw;
+    let reason: unknown;
+    const accepted = items.filter((_, i) => {
+      try {
+        refuseErrors(results[`change_${i}`] ?? { status: 'error' });
+        return true;
+      } catch (error) {
+        reason ??= error;
+        return false;
+      }
+    });
+    return { accepted, reason };
   };
 }

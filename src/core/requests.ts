@@ -5,6 +5,16 @@ import { NavigationService } from './navigation';
 import { markAnswer, type Raw, RecordModel } from './records';
 import { NativeApi, NativeGateway } from './shell';
 
+/** An answer with errors and without data. Where that is how the service says "there is none", it isn't a failure. */
+class NoData extends Error {
+  name = 'NoData';
+}
+
+/** For such requests: `getReport(id).catch(none)`. */
+export function none(error: unknown): undefined {
+  if (!(error instanceof NoData)) throw error;
+}
+
 /** The one road to the service: GraphQL, and the older form and JSON posts. */
 export const ApiClient = {
   /**
@@ -35,7 +45,7 @@ export const ApiClient = {
     }
     const { data, errors } = answer;
     if (errors || !data) log(errors ?? answer);
-    if (!data || (errors && !hasData(data))) throw new Error('The answer holds no data');
+    if (!data || (errors && !hasData(data))) throw new (errors ? NoData : Error)('The answer holds no data');
     if (__DEV__) markAnswer(data);
     return data as Raw;
   },
@@ -131,6 +141,10 @@ export function change<V extends object | void, T = Raw>(
   return Object.assign(request, { document });
 }
 
+/** The same for an answer that nobody reads: it may hold anything, and only what names an error is a refusal. */
+export const tell = <V extends object | void>(path: string, document: Document<V>) =>
+  query(path, refuseErrors, document);
+
 /** Rejects with the service's own words unless the answer is a success. */
 export function refuse(answer: unknown) {
   const { status, error_msg, error, sub_kind } = (answer ?? {}) as Partial<Record<string, unknown>>;
@@ -139,11 +153,17 @@ export function refuse(answer: unknown) {
   }
 }
 
+/** The same where `status` may tell something else, such as that a comment is published. */
+export function refuseErrors(answer: unknown) {
+  const { status, ...rest } = (answer ?? {}) as Raw;
+  refuse(status === 'error' ? answer : rest);
+}
+
 /** A typed function for one form post; an answer that names an error is a refusal. Some go through `ApiClient.goPost`. */
 export function post<V extends object>(path: string, send: typeof ApiClient.post = ApiClient.post) {
   return async (params: V) => {
     const answer = await send(path, params);
-    refuse(answer);
+    refuseErrors(answer);
     return answer;
   };
 }

@@ -14,7 +14,6 @@ import { matches, required, useForm } from '#/widgets/form/useForm';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { type AlertName, Alerts } from './Alerts';
 import { getGift, pointsRedemption, searchOrders } from './queries';
@@ -43,7 +42,7 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
   const { qvStore, uuid } = useAppState();
   const [alert, setAlert] = useState<AlertName>();
   const [orderId, setOrderId] = useState('');
-  const { field, submit, busy, isUnsent } = useForm(
+  const { field, submit, busy } = useForm(
     start,
     {
       name: [required('请填写真实姓名')],
@@ -71,18 +70,13 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
         '我的订单',
         { known },
       );
-      if ('alert' in order) {
-        setAlert(order.alert);
-        return false;
-      }
+      if ('alert' in order) return setAlert(order.alert);
       setOrderId(order.id);
       lastReceiver.write(receiver);
       qvStore.user.refresh();
       setAlert('success');
-      return true;
     },
   );
-  useLeaveGuard(isUnsent);
   return (
     <>
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>

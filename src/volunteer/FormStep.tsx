@@ -10,7 +10,6 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import type { VolunteerProfile } from './models';
 import type { ProfileChanges } from './queries';
@@ -77,11 +76,10 @@ const Fields = observer(
       checks,
       async values => {
         await c2cGaokaoState.save(changes(values), also);
-        await leave(() => next(values));
+        await next(values);
       },
       options,
     );
-    const leave = useLeaveGuard(form.isUnsent);
     return (
       <>
         <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>

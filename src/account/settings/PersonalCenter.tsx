@@ -17,7 +17,6 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { Icon } from '#/widgets/icons/Icon';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { Row } from '#/widgets/lists/Row';
@@ -36,8 +35,7 @@ export const PersonalCenter = observer(() => {
   const { key } = useRoute();
   const { account } = appState.accountInfo!;
   const [name, setName] = useState(account.userName);
-  const kept = genders.find(one => one.gender === account.gender)?.gender;
-  const [gender, setGender] = useState(kept);
+  const [gender, setGender] = useState(genders.find(one => one.gender === account.gender)?.gender);
   const [bio, setBio] = useState(account.bio);
   usePageView('my_center');
 
@@ -59,7 +57,6 @@ export const PersonalCenter = observer(() => {
     if (photo) upload.run(photo);
   }
 
-  const leave = useLeaveGuard(name !== account.userName || gender !== kept || bio !== account.bio);
   const save = useAction(async () => {
     if (name !== account.userName && lengthOf(name) > 20) throw new Refusal(I18n.t.profile_nickname_too_long);
     const { major_info, institute, tagDegree } = account;
@@ -80,7 +77,7 @@ export const PersonalCenter = observer(() => {
     }
     const account_user = { ...account.account_user?.dict, name: name || account.userName };
     appState.renewAccount({ account_user, gender, bio: text || '' });
-    leave(() => NavigationService.close(key));
+    NavigationService.close(key);
   });
 
   return (

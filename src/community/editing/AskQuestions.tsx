@@ -49,7 +49,7 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
   usePageView('qa_question_new');
 
   const title = typed.replace(/[\n\r|]/g, ' ').replace(/\\/g, '');
-  const { q, isSearching, goOn, pass } = useSimilar(title);
+  const { q, isSearching, goOn } = useSimilar(title);
   const leave = useLeaveGuard(
     title !== '' || saysSomething(html),
     t.are_you_sure_to_exit,
@@ -114,7 +114,7 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
         isSending={submit.busy}
       >
         {isSearching ? (
-          <Similar q={q} goOn={goOn} onNothing={pass} />
+          <Similar q={q} goOn={goOn} />
         ) : (
           <TagRow
             tags={tags}
@@ -151,10 +151,10 @@ function useSimilar(title: string) {
     setQ(title);
     setPassed(true);
   }
-  return { q, isSearching: q !== '' && !isPassed, goOn, pass: () => setPassed(true) };
+  return { q, isSearching: q !== '' && !isPassed, goOn };
 }
 
-const Similar = ({ q, goOn, onNothing }: { q: string; goOn: () => void; onNothing: () => void }) => (
+const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
   <>
     <View style={styles.header}>
       <Text style={styles.hint}>{I18n.t.cannot_find_your_question}</Text>
@@ -166,10 +166,8 @@ const Similar = ({ q, goOn, onNothing }: { q: string; goOn: () => void; onNothin
         variables={{ q }}
         renderItem={({ item }) => <SimilarQuestion question={item} />}
         keyExtractor={({ id }) => id}
-        onRows={rows => {
-          if (rows?.length === 0) onNothing();
-        }}
-        ListEmptyComponent={null}
+        // Nothing found is no reason not to ask.
+        ListEmptyComponent={<View />}
       />
     </View>
   </>

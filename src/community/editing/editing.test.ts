@@ -134,22 +134,6 @@ test('a question is asked past those that others have asked', async () => {
   expect(app.routes().slice(1)).toEqual([{ routeName: 'question', params: { threadID: 't9' } }]);
 });
 
-test('where nobody has asked the like, the description and the tags stay', async () => {
-  const app = await openApp({
-    route: 'question_ask',
-    answers: {
-      searchThreadTitle: ({ q }: { q: string }) => ({ qa: { search: { items: q === '怎么' ? [{ id: 't7' }] : [] } } }),
-    },
-  });
-  const title = '输入你的问题(必填)';
-  await app.type(title, '怎么学');
-  await app.wait(500);
-  expect(app.text()).toContain('话题(至少选择一个)');
-  await app.type(title, '怎么');
-  await app.wait(500);
-  expect(app.text()).toContain('继续提问');
-});
-
 test('a question needs a tag, and is not left by accident', async () => {
   const app = await openApp({ os: 'ios', route: 'question_ask', params: { defaultTag: '物理' } });
   await app.press('删除 物理');
@@ -209,6 +193,7 @@ test('in English the tags show their English names, and the service gets its own
   });
   await app.type('Your question, please be specific', 'How to learn?');
   await app.wait(500);
+  await app.press('Continue');
   await app.press('+ Tags(1/5)');
   await app.press('Chemistry');
   await app.type('Search tags', 'bio');

@@ -8,7 +8,6 @@ import { useForm } from '#/widgets/form/useForm';
 import { DialogCard } from '#/widgets/frame/DialogCard';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { ServiceItems } from '../barItems';
 import { type ServiceKind, title } from '../contents';
@@ -81,14 +80,11 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
         ? '请填写必填信息'
         : undefined,
   ];
-  const { values, set, field, submit, busy, isUnsent } = useForm<Answers>(
+  const { values, set, field, submit, busy } = useForm<Answers>(
     {},
     Object.fromEntries(withNested(items).map(item => [item.title, check(item)])),
     async answers => {
-      if (page === 0) {
-        NavigationService.navigate({ routeName: 'form', params: params(answers, 1) });
-        return false;
-      }
+      if (page === 0) return NavigationService.navigate({ routeName: 'form', params: params(answers, 1) });
       Analytics.sendGAIView(view && `${view}_success`);
       const before = page === 1 && store[0] ? contentOf(pages[0]!, store[0]) : [];
       const [name] = (page === 1 ? answers : store[1])?.真实姓名 ?? [];
@@ -99,11 +95,9 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
         from: source,
       });
       setBooked(true);
-      return true;
     },
     { toast: '请填写必填信息' },
   );
-  useLeaveGuard(isUnsent);
 
   /** What an answer no longer asks for starts empty when it comes again. */
   function change(question: string, answer: Answers[string]) {

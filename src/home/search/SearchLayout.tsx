@@ -13,13 +13,11 @@ interface Props {
   /** What is searched. The field takes it over whenever it changes. */
   value: string;
   onSubmit: (text: string, source: 'enter' | 'recommend') => void;
-  /** The user has emptied the field. */
-  onClear: () => void;
   children: ReactNode;
 }
 
 /** A search field that suggests words while the user types. */
-export const SearchLayout = observer(({ value, onSubmit, onClear, children }: Props) => {
+export const SearchLayout = observer(({ value, onSubmit, children }: Props) => {
   const { scene } = useAppState().userState;
   const words = useLoad(getAssociationalWords, { scenario: scene }).value;
   const [known, setKnown] = useState(value);
@@ -57,11 +55,6 @@ export const SearchLayout = observer(({ value, onSubmit, onClear, children }: Pr
       onChangeText={typed => {
         setText(typed);
         setEditing(true);
-        if (!typed) {
-          // What is typed on meanwhile stays.
-          setKnown('');
-          onClear();
-        }
       }}
       onSubmitEditing={typed => submit(typed, 'enter')}
       onFocus={() => {

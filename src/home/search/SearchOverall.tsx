@@ -65,7 +65,7 @@ export const SearchOverall = observer(() => {
     },
   };
   return (
-    <SearchLayout value={q} onSubmit={submit} onClear={() => setQ('')}>
+    <SearchLayout value={q} onSubmit={submit}>
       <CustomScrollableTabView
         ref={pager}
         scrollWithoutAnimation

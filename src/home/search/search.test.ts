@@ -111,9 +111,7 @@ test('words are suggested while the user types them, and an empty field searches
   await app.press('机器人');
   expect(searched(app)).toEqual(['机', '机器人']);
 
-  expect(app.text()).not.toContain('搜索历史');
   await app.type(FIELD, '');
-  expect(app.text()).toContain('搜索历史');
   await app.submit(FIELD);
   expect(searched(app)).toEqual(['机', '机器人', FIELD]);
   expect(app.text()).toMatch(RegExp(`^${FIELD}\n`));

@@ -9,7 +9,6 @@ import { sendMessage } from '#/data/community/messages';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { WritingFrame } from '#/widgets/inputs/WritingBar';
 
@@ -24,11 +23,10 @@ export function SendMessage({ to, onFinish }: Props) {
   const { key } = useRoute();
   const [content, setContent] = useState('');
   const { t } = I18n;
-  const leave = useLeaveGuard(content !== '');
   const send = useAction(async () => {
     await sendMessage({ to_user: to.uuid, content });
     setShared('written/message', Date.now());
-    leave(() => NavigationService.close(key));
+    NavigationService.close(key);
     onFinish?.(content);
   });
   return (

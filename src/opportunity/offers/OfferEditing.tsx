@@ -15,7 +15,6 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { Icon } from '#/widgets/icons/Icon';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { Row } from '#/widgets/lists/Row';
@@ -54,24 +53,18 @@ export function OfferEditing({ program, onSubmit, ...given }: Props) {
   const offer = program ? undefined : given.offer;
   const [start] = useState(() => startOf(offer, program));
   const application_uuid = offer?.applicationKey;
-  const { values, set, field, submit, busy, isUnsent } = useForm(
-    start,
-    {},
-    ({ institute, program, degree, term, ...outcome }) =>
-      leave(() =>
-        onSubmit(
-          {
-            ...outcome,
-            ...(application_uuid ? { application_uuid } : { institute, program, degree, term }),
-            offer_id: offer?.offerID,
-            // Only a note that there was can be taken away.
-            note: outcome.note || (start.note ? '' : undefined),
-          },
-          key,
-        ),
-      ),
+  const { values, set, field, submit, busy } = useForm(start, {}, ({ institute, program, degree, term, ...outcome }) =>
+    onSubmit(
+      {
+        ...outcome,
+        ...(application_uuid ? { application_uuid } : { institute, program, degree, term }),
+        offer_id: offer?.offerID,
+        // Only a note that there was can be taken away.
+        note: outcome.note || (start.note ? '' : undefined),
+      },
+      key,
+    ),
   );
-  const leave = useLeaveGuard(isUnsent);
   const isComplete = Boolean(
     values.decision && (offer ? application_uuid || offer.offerID : subject.every(one => values[one])),
   );

@@ -6,7 +6,6 @@ import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput } from '#/widgets/inputs/QvTextInput';
 import { FoldableSectionHeader } from '#/widgets/lists/FoldableSectionHeader';
 import { GradientView } from '#/widgets/pictures/GradientView';
@@ -89,7 +88,6 @@ function Form({ onSubmit, onSent, onCancel, children }: FormProps) {
     // By now the user may have folded it and begun the next.
     if (box.current) onSent();
   });
-  useLeaveGuard(text !== '' && !busy);
   return (
     <>
       <View ref={box} style={styles.box}>

@@ -163,7 +163,6 @@ test('a correction reaches the editors, and once more when the user leaves', asy
   await app.type(field, '还有一点');
 
   await app.back();
-  await app.press('确定');
   expect(sent().slice(3)).toEqual([['module: 标准考试', 'tags:', 'description:', '']]);
 });
 

@@ -11,7 +11,6 @@ import { required, useForm } from '#/widgets/form/useForm';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { addApplication } from '../queries';
 
@@ -21,7 +20,7 @@ const grades = byTitle('大一', '大二', '大三', '大四');
 export function QvStoreTVJJoinForm() {
   const { key } = useRoute();
   usePageView('tavijiang_apply_for');
-  const { field, submit, busy, isUnsent } = useForm(
+  const { field, submit, busy } = useForm(
     {
       name: '',
       institute: undefined as School | undefined,
@@ -43,11 +42,10 @@ export function QvStoreTVJJoinForm() {
     async ({ institute, grade, ...answers }) => {
       await addApplication({ ...answers, institute_slug: institute!.slug, grade: grade! });
       NativeGateway.toast('申请已提交\n小助手会尽快联系你～');
-      leave(() => NavigationService.close(key));
+      NavigationService.close(key);
     },
     { toast: '请填写必填信息' },
   );
-  const leave = useLeaveGuard(isUnsent);
   return (
     <NavigationView title="申请加入Tavi">
       <KeyboardAwareScrollView keyboardDismissMode="on-drag" contentContainerStyle={{ padding: pageEdge }}>

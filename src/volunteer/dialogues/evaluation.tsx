@@ -15,7 +15,6 @@ import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { KeyboardAwareScrollView } from '#/widgets/inputs/KeyboardAwareScrollView';
 import { StarRating } from '#/widgets/inputs/StarRating';
 import { CommentTags, PersonHeader } from '../cards';
@@ -57,7 +56,7 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
   const { key } = useRoute();
   const { t } = I18n;
   const { change } = useShared<DialogueState>(stateKey(id), 'to_be_evaluated');
-  const { field, submit, busy, isUnsent } = useForm(
+  const { field, submit, busy } = useForm(
     { score: 0, tags: [] as string[], comment: '' },
     {
       score: [score => (score ? undefined : t.c2c_gk_please_score)],
@@ -70,11 +69,9 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
       });
-      if (isDone) leave(() => NavigationService.replace(pagesOf.recipient.evaluation(id), 'main', key));
-      return isDone;
+      if (isDone) NavigationService.replace(pagesOf.recipient.evaluation(id), 'main', key);
     },
   );
-  const leave = useLeaveGuard(isUnsent);
   const score = field('score');
   const chosen = field('tags');
   return (

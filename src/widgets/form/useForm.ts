@@ -24,17 +24,9 @@ interface Options {
   failed?: (error: unknown) => void;
 }
 
-/** What is entered in a field; nothing in one that is empty. */
-const entriesOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : value ? [value] : []);
-const isSame = (one: unknown, other: unknown) => {
-  const [entries, others] = [entriesOf(one), entriesOf(other)];
-  return entries.length === others.length && entries.every((entry, at) => entry === others[at]);
-};
-
 /**
  * Keeps what the user enters, valid or not, and sends it once all checks pass. One of them may also look at the other
- * values. It runs once at a time; when it fails, the user is told, and everything stays as entered. `send` gives `false`
- * when nothing has been sent yet.
+ * values. It runs once at a time; when it fails, the user is told, and everything stays as entered.
  *
  *     const form = useForm<Applicant>(
  *       { name: '', phone: '' },
@@ -55,7 +47,6 @@ export function useForm<V extends object>(
   const [values, setValues] = useState(start);
   /** A keyboard may correct the last word and send at once, before React draws. */
   const latest = useRef(values);
-  const [sent, setSent] = useState(start);
   /** The fields that may say what is wrong with them. */
   const [open, setOpen] = useState<ReadonlySet<keyof V>>(new Set());
   const [hasFailed, setFailed] = useState(false);
@@ -85,10 +76,8 @@ export function useForm<V extends object>(
   const { run: submit, busy } = useAction(async () => {
     Keyboard.dismiss();
     openFor(Object.keys(checks) as (keyof V)[]);
-    if (!Object.values(faultsOf(latest.current)).some(Boolean)) {
-      const entered = latest.current;
-      if ((await send(entered)) !== false) setSent(entered);
-    } else {
+    if (!Object.values(faultsOf(latest.current)).some(Boolean)) await send(latest.current);
+    else {
       setFailed(true);
       if (toast) NativeGateway.toast(toast);
     }
@@ -99,8 +88,6 @@ export function useForm<V extends object>(
     set,
     submit: () => void submit(),
     busy,
-    /** Whether something has been entered since the start, or since it was last sent. */
-    isUnsent: (Object.keys(values) as (keyof V)[]).some(name => !isSame(values[name], sent[name])),
     /** Whether the user has tried to send while something was wrong. */
     hasFailed,
     field: <K extends keyof V>(name: K): FieldProps<V[K]> => ({
