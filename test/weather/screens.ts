@@ -82,9 +82,10 @@ export async function open() {
 
 /**
  * A list spins at its end while there are more rows; a picture until it is loaded and a web text until its page tells its
- * height, which none does here.
+ * height, which none does here. The achievement card waits for a name.
  */
 function isMeantToSpin({ parent }: Element) {
+  if (now.opening.route === 'c2c_achievement_card' && ['blanks', 'gaps'].includes(now.time)) return true;
   const places = [parent, parent?.parent, parent?.parent?.parent];
   return places.some(
     place =>

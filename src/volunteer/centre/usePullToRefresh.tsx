@@ -11,5 +11,5 @@ export function usePullToRefresh(querier: Pick<Querier<unknown, unknown>, 'refre
     await querier.refresh();
     if (querier.failure) throw querier.failure;
   });
-  return <RefreshControl refreshing={busy} onRefresh={() => void run()} />;
+  return <RefreshControl title="Loading..." refreshing={busy} onRefresh={() => void run()} />;
 }

@@ -122,6 +122,22 @@ test('a message whose answer gets lost is there all the same; a refused one come
   expect([app.toasts, app.text().match(/学长好/g)]).toEqual([['内容不合规'], ['学长好', '学长好', '学长好']]);
 });
 
+test('what to do with a message that fails while another app is in front is asked on return', async () => {
+  const app = await open();
+  const { AppState } = require('react-native') as typeof import('react-native');
+  app.answer('getDialogues', new Error('No connection'));
+  await app.type('发消息...', '学长好');
+  AppState.currentState = 'background';
+  await app.press('发送');
+  expect(app.text()).not.toContain('发送失败');
+  setTimeout(() => {
+    AppState.currentState = 'active';
+    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  }, 1000);
+  await app.wait(1000);
+  expect(app.text()).toContain('发送失败');
+});
+
 test('an evaluation needs all its parts, and ends the dialogue', async () => {
   const app = await open({ params: { id: 'zhou-yuan-shen-mohan' } });
   await app.press('立即评价');
@@ -131,6 +147,10 @@ test('an evaluation needs all its parts, and ends the dialogue', async () => {
   await app.press('有耐心');
   await app.press('专业知识强');
   await app.type('点评领航员服务', '很清楚');
+  await app.wait(1000);
+  app.answer('setDialogueState', new Error('No connection'));
+  await app.press('提交评价');
+  app.answer('setDialogueState', undefined);
   await app.wait(1000);
   await app.press('提交评价');
   expect(app.sent('setEvaluate')).toEqual([
@@ -168,4 +188,16 @@ test.each([
   expect(app.routes().at(-1)?.routeName).toBe(opens);
   await app.back();
   expect(pages()).toHaveLength(renews ? 2 : 1);
+});
+
+test('an empty list shows the application that began from it', async () => {
+  const app = await openApp({
+    route: 'c2c_gk_student_application',
+    account,
+    answers: { getDialogues: { volunteer: { get_dialogues: { items: [] } } } },
+  });
+  await app.press('申请答疑');
+  app.answer('getDialogues', undefined);
+  await app.back();
+  expect(app.text()).toContain('顾北川');
 });

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -56,6 +56,8 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
   const { key } = useRoute();
   const { t } = I18n;
   const { change } = useShared<DialogueState>(stateKey(id), 'to_be_evaluated');
+  /** What the service has, should only the dialogue's end have got lost. */
+  const sent = useRef('');
   const { field, submit, busy } = useForm(
     { score: 0, tags: [] as string[], comment: '' },
     {
@@ -65,7 +67,10 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
     },
     async ({ score, tags: evaluate_tag, comment }) => {
       const isDone = await change(async () => {
-        await setEvaluate({ dialogue_id: id, evaluate_content: comment, evaluate_score: score, evaluate_tag });
+        const evaluation = { dialogue_id: id, evaluate_content: comment, evaluate_score: score, evaluate_tag };
+        const words = JSON.stringify(evaluation);
+        if (words !== sent.current) await setEvaluate(evaluation);
+        sent.current = words;
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
       });

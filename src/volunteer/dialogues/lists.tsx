@@ -25,7 +25,7 @@ interface List {
   page: string;
   title: MessageKey;
   empty: MessageKey;
-  /** The user comes back to the first page. */
+  /** The user comes back to the first page. An empty list always loads again. */
   renews?: boolean;
   size?: number;
 }
@@ -42,8 +42,9 @@ function listOf({ side, phase, page, title, empty, renews, size = 6 }: List) {
   const isPending = side === 'volunteer' && phase === 'applying';
   return () => {
     const list = useRef<BaseFlatListRef<Dialogue>>(null);
+    const isEmpty = useRef(false);
     useRefreshOnFocus(() => {
-      if (renews) list.current?.renew();
+      if (renews || isEmpty.current) list.current?.renew();
     });
     usePageView(page);
     const agreement = useAction(async (id: string) => {
@@ -63,6 +64,9 @@ function listOf({ side, phase, page, title, empty, renews, size = 6 }: List) {
           variables={{ state }}
           size={size}
           pullToRefresh
+          onRows={rows => {
+            isEmpty.current = rows?.length === 0;
+          }}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (
             <Row

@@ -23,6 +23,17 @@ function watchPhone(tell: () => void) {
 }
 const isAppInFront = () => AppState.currentState !== 'background';
 
+/** Android drops a dialog that is asked for while another app is in front. */
+async function untilAppInFront() {
+  if (isAppInFront()) return;
+  await new Promise<void>(resolve => {
+    const end = watchPhone(() => {
+      end();
+      resolve();
+    });
+  });
+}
+
 /** Tries again for as long as the user wants; resolves with nothing when they give up, or when the service refuses. */
 async function insist<T>(step: () => Promise<T>): Promise<{ answer: T } | undefined> {
   try {
@@ -34,6 +45,7 @@ async function insist<T>(step: () => Promise<T>): Promise<{ answer: T } | undefi
       return undefined;
     }
     logFailure('Message not sent', error);
+    await untilAppInFront();
     const goesOn = await new Promise<boolean>(choose =>
       Alert.alert('', t.c2c_gk_communication_send_error, [
         { text: t.c2c_gk_cancel, onPress: () => choose(false) },

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef } from 'react';
 import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
@@ -10,11 +9,11 @@ import { withPermission } from '#/core/permissions';
 import { offerAlbumSettings, savePicture } from '#/core/savePicture';
 import { UMShare } from '#/core/UMShare';
 import { useAction } from '#/core/useAction';
-import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { Icon } from '#/widgets/icons/Icon';
 import { OnPicture } from '#/widgets/pictures/OnPicture';
@@ -28,30 +27,32 @@ export function AchievementCard() {
   const own = useOwn();
   return (
     <View style={styles.card}>
-      <Loaded from={own}>{profile => <Card own={profile} />}</Loaded>
+      <Loaded from={own}>{profile => (profile.name ? <Card own={profile} /> : <Spinner />)}</Loaded>
     </View>
   );
 }
 
-const Card = observer(({ own }: { own: VolunteerProfile }) => {
-  const account = useAppState().accountInfo?.account;
+function Card({ own }: { own: VolunteerProfile }) {
   const area = useRef<ComponentRef<typeof View>>(null);
   const { t } = I18n;
   const share = profileShare(own.id);
 
-  const save = useAction(async () => {
-    if (!(await withPermission('storage', { denied: offerAlbumSettings }))) return;
-    const file = await captureRef(area, { format: 'png' });
-    try {
-      await savePicture(file);
-      Alert.alert(t.c2c_save_success);
-    } catch (error) {
-      logFailure('Card not saved', error);
-      offerAlbumSettings();
-    } finally {
-      releaseCapture(file);
-    }
-  });
+  const save = useAction(
+    async () => {
+      if (!(await withPermission('storage', { denied: offerAlbumSettings }))) return;
+      const file = await captureRef(area, { format: 'png' });
+      try {
+        await savePicture(file);
+        Alert.alert(t.c2c_save_success);
+      } catch (error) {
+        logFailure('Card not saved', error);
+        offerAlbumSettings();
+      } finally {
+        releaseCapture(file);
+      }
+    },
+    error => logFailure('Card not captured', error),
+  );
 
   return (
     <>
@@ -60,7 +61,7 @@ const Card = observer(({ own }: { own: VolunteerProfile }) => {
         <OnPicture name="c2c_achievement_card_bg" resizeMode="stretch" style={styles.sky}>
           <View style={styles.bar} />
           <Text style={styles.title}>{t.pilot_achievement_card}</Text>
-          <Text style={styles.name}>{own.name || account?.userName}</Text>
+          <Text style={styles.name}>{own.name}</Text>
           <Line
             before={t.achievement_description_line1_upper}
             figure={own.answered}
@@ -95,7 +96,7 @@ const Card = observer(({ own }: { own: VolunteerProfile }) => {
       </View>
     </>
   );
-});
+}
 
 const Line = ({ before, figure, after }: { before: string; figure: number; after: string }) => (
   <Text style={styles.text}>

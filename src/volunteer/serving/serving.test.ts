@@ -98,8 +98,10 @@ test('a volunteer changes the basic information from the centre and is back ther
   await app.press('大学入学年份');
   await app.press('完成');
   await save(app);
+  // The label is there since the sign-up, and the service may refuse it a second time.
+  app.answer('addLabel', { volunteer: { add_participation_label: { status: 'error' } } });
   await save(app, '完成');
-  expect(app.screens()).toEqual(['main_tab']);
+  expect([app.screens(), app.toasts]).toEqual([['main_tab'], []]);
 });
 
 test('the questions about the own gaokao save an answer each, and only what was answered', async () => {
@@ -204,10 +206,21 @@ test('notifications are offered until the volunteer puts that off', async () => 
 test.each(['android', 'ios'] as const)('on %s the achievement card gets into the album', async os => {
   const app = await openApp({ os, route: 'c2c_achievement_card', account: { uuid: 'gu-beichuan' } });
   expect(app.text()).toMatch(/顾北川.*你已经为\d+名高考报考考生/s);
+  const views = require('react-native-view-shot') as typeof import('react-native-view-shot');
+  jest.spyOn(views, 'captureRef').mockRejectedValueOnce(new Error('Not drawn'));
+  await app.press('保存图片');
+  expect([app.toasts, phone.dialogs]).toEqual([[], []]);
+  await app.wait(1000);
   await app.press('保存图片');
   expect(app.text()).toContain('保存成功');
   expect(app.calls(os === 'ios' ? 'saveToCameraRoll' : 'copyToMediaStore')).toHaveLength(1);
   await app.press('OK');
   await app.press('分享活动');
   expect(app.calls('shareboard')[0]?.[2]).toBe('https://site.test/volunteerservice-cn/volunteer-profile?id=vp-gu');
+});
+
+test('who has no name in the programme gets no card, whose code would lead to nobody', async () => {
+  const app = await openApp({ route: 'c2c_achievement_card', account: { uuid: 'new' } });
+  expect(app.sent('volunteer.get_profile')).not.toEqual([]);
+  expect(app.text()).toBe('');
 });

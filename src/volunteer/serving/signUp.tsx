@@ -97,7 +97,7 @@ export function C2cGKVolunteerBasicInfo({ from }: { from?: 'center' }) {
 
 /** The second step. It ends in the centre, where `from` is the first step, else a new volunteer is welcomed. */
 export const C2cGKVolunteerContactInfo = observer(({ from }: { from: string }) => {
-  const { accountInfo } = useAppState();
+  const { accountInfo, c2cGaokaoState } = useAppState();
   const { t } = I18n;
   return (
     <FormStep
@@ -118,7 +118,12 @@ export const C2cGKVolunteerContactInfo = observer(({ from }: { from: string }) =
           scenario: { gaokao: { role: 'volunteer' } },
         },
       })}
-      also={() => addLabel({ label: '2019:gaokaobaokao:volunteer', kind: 'gaokao' })}
+      also={() =>
+        addLabel({ label: '2019:gaokaobaokao:volunteer', kind: 'gaokao' }).catch(async error => {
+          // Who only changes the own data has it already.
+          if (!(await c2cGaokaoState.renew()).is2019Volunteer) throw error;
+        })
+      }
       next={() =>
         from
           ? NavigationService.goBack(from)
