@@ -25,7 +25,7 @@ export function EnrichedTextInput({ ref, defaultValue = '', placeholder, ...prop
   const whole = (text: string) => `<html>\n${text || '<p></p>'}\n</html>`;
   const tell = (text: string) => props.onChangeHtml?.({ nativeEvent: { value: whole(text) } } as never);
 
-  function write(text: string, before = html) {
+  function write(text: string, before = html, isTyped = false) {
     const has = (format: Format) => formats.includes(format);
     const bold = has('bold') ? `<b>${text}</b>` : text;
     const inline = has('italic') ? `<i>${bold}</i>` : bold;
@@ -33,7 +33,8 @@ export function EnrichedTextInput({ ref, defaultValue = '', placeholder, ...prop
     const [start, end] = list ? [`<${list}><li>`, `</li></${list}>`] : ['<p>', '</p>'];
     const after = before.endsWith(end) ? before.slice(0, -end.length) + inline + end : before + start + inline + end;
     setHtml(after);
-    tell(after);
+    // An iPhone's keyboard still puts the last word together: the editor doesn't tell of it.
+    tell(isTyped && text && phone.os === 'ios' ? html : after);
   }
   function toggle(format: Format) {
     const on = formats.includes(format) ? formats.filter(one => one !== format) : [...formats, format];
@@ -73,7 +74,7 @@ export function EnrichedTextInput({ ref, defaultValue = '', placeholder, ...prop
       value={words}
       onFocus={focus}
       onChangeText={text =>
-        text.startsWith(words) ? write(escaped(text.slice(words.length))) : write(escaped(text), '')
+        text.startsWith(words) ? write(escaped(text.slice(words.length)), html, true) : write(escaped(text), '', true)
       }
     />
   );

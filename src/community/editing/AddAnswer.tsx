@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { NavigationService } from '#/core/navigation';
+import { useAction } from '#/core/useAction';
 import { I18n } from '#/i18n/I18n';
 import { RightItem } from '#/widgets/frame/barItems';
 import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { saysSomething } from './editorHtml';
-import { RichEditor } from './RichEditor';
+import { RichEditor, type RichEditorRef } from './RichEditor';
 
 interface Props {
   /** Of the question. */
@@ -24,16 +25,19 @@ export function AddAnswer({ title, defaultValue, draft, onOk }: Props) {
   const [html, setHtml] = useState(draft ?? '');
   const canSubmit = saysSomething(html);
   const leave = useLeaveGuard(canSubmit);
-  function submit() {
+  const editor = useRef<RichEditorRef>(null);
+  const submit = useAction(async () => {
+    const answer = await editor.current!.getHtml();
     leave(NavigationService.goBack);
-    onOk(html);
-  }
+    onOk(answer);
+  });
   return (
     <WritingFrame
       title={title}
-      right={<RightItem titleContent={{ title: t.submit }} handler={submit} enable={canSubmit} />}
+      right={<RightItem titleContent={{ title: t.submit }} handler={submit.run} enable={canSubmit} />}
     >
       <RichEditor
+        ref={editor}
         autoFocus
         placeholder={t.add_answer_placeholder}
         defaultValue={draft ?? defaultValue}

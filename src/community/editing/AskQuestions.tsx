@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors, translucent } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
@@ -21,7 +21,7 @@ import { WritingFrame } from '#/widgets/inputs/WritingBar';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { ClearableInput } from '#/widgets/search/ClearableInput';
 import { saysSomething } from './editorHtml';
-import { RichEditor } from './RichEditor';
+import { RichEditor, type RichEditorRef } from './RichEditor';
 import { type QuestionTag, TagItemView } from './TagItemView';
 
 const { navigate, replace } = NavigationService;
@@ -43,6 +43,7 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
   const [typed, setTyped] = useState('');
   const [isTyping, setTyping] = useState(false);
   const [html, setHtml] = useState('');
+  const editor = useRef<RichEditorRef>(null);
   const [tags, setTags] = useState<QuestionTag[]>(
     defaultTag ? [{ word: defaultTag, title: defaultTagName || defaultTag, selected: true }] : [],
   );
@@ -63,9 +64,10 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
       return NativeGateway.toast(t.choose_topic);
     }
     if (await checkDailyLimit()) return NativeGateway.toast(t.released_err);
+    const body = await editor.current!.getHtml();
     const question = {
       title,
-      body: saysSomething(html) ? html : '',
+      body: saysSomething(body) ? body : '',
       tags: [...tags.map(tag => tag.word), ...(fosKey ? [fosKey] : [])],
     };
     const threadID = await askQuestion(question, appState.uuid);
@@ -108,6 +110,7 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
         )}
       </View>
       <RichEditor
+        ref={editor}
         placeholder={t.further_description_of_your_question}
         onChange={setHtml}
         collapsed={isSearching}

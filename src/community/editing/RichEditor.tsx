@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import {
   EnrichedTextInput,
@@ -22,7 +22,13 @@ import { Icon, type IconName } from '#/widgets/icons/Icon';
 import { type EditorText, editorSize, fromEditor, toEditor } from './editorHtml';
 import { LinkSheet } from './LinkSheet';
 
+export interface RichEditorRef {
+  /** The text as it stands, with the word that an iPhone's keyboard still puts together and `onChange` doesn't know. */
+  getHtml: () => Promise<string>;
+}
+
 interface Props {
+  ref: Ref<RichEditorRef>;
   placeholder: string;
   /** The text that it opens with, in HTML like all others. */
   defaultValue?: string;
@@ -39,6 +45,7 @@ interface Props {
 
 /** A text with formats, links and pictures, which fills the screen, and its toolbar above the keyboard. */
 export function RichEditor({
+  ref,
   defaultValue = '',
   placeholder,
   onChange,
@@ -82,6 +89,9 @@ export function RichEditor({
     last.current = html;
     onChange(fromEditor(html, text.kept));
   }
+  useImperativeHandle(ref, () => ({
+    getHtml: async () => (text ? fromEditor(await editor.current!.getHTML(), text.kept) : defaultValue),
+  }));
 
   const upload = useAction(async ({ path, ...size }: PickedImage) => {
     const { success, file_path } = await NativeApi.uploadQAImage(path);
@@ -117,8 +127,16 @@ export function RichEditor({
     goOn();
   }
 
-  const [formats, setFormats] = useState<OnChangeStateEvent>();
   const plain = useRef('');
+  /** Android doesn't tell where a link has gone when something is typed right before it. */
+  function moveLink(now: string) {
+    const by = now.length - plain.current.length;
+    const { current } = link;
+    if (!isAndroid || !current || selection.current.end > current.start) return;
+    link.current = { ...current, start: current.start + by, end: current.end + by };
+  }
+
+  const [formats, setFormats] = useState<OnChangeStateEvent>();
   /** Enter in the empty item at the end of the text ends the list; the editor by itself goes on with it. */
   function endList(now: string) {
     const before = plain.current;
@@ -157,10 +175,14 @@ export function RichEditor({
             placeholder={placeholder}
             placeholderTextColor={Colors.text_lv3}
             cursorColor={Colors.themeRed}
-            linkRegex={address}
+            // By itself it links whole words, and a Chinese sentence is one: `fromEditor` links the addresses.
+            linkRegex={null}
             htmlStyle={htmlStyle}
             style={styles.text}
-            onChangeText={({ nativeEvent }) => endList(nativeEvent.value)}
+            onChangeText={({ nativeEvent }) => {
+              moveLink(nativeEvent.value);
+              endList(nativeEvent.value);
+            }}
             onChangeHtml={({ nativeEvent }) => report(nativeEvent.value)}
             onChangeState={({ nativeEvent }) => setFormats(nativeEvent)}
             onChangeSelection={({ nativeEvent }) => {
@@ -224,8 +246,6 @@ function useKeyboard() {
   return isUp;
 }
 
-/** What becomes a link by itself as it is typed. */
-const address = /https?:\/\/[\w.~:/?#@!$&*+,;=%-]+/i;
 const htmlStyle = {
   a: { color: Colors.linkBlue },
   ul: { bulletColor: Colors.text_lv1, bulletSize: 6, marginLeft: 8, gapWidth: 10 },

@@ -11,8 +11,9 @@ const answer = (author: string, body: string) => ({
     },
   },
 });
-const openAnswer = (author: string, body: string) =>
+const openAnswer = (author: string, body: string, os?: 'ios') =>
   openApp({
+    os,
     route: 'answer',
     params: { threadID: 't1', replyID: '2' },
     account: { uuid: 'me' },
@@ -60,7 +61,7 @@ test('the keyboard of the editor goes when another page opens', async () => {
 });
 
 test('the own answer can be posted once it has changed, but not without a word', async () => {
-  const app = await openAnswer('me', '<p>正文</p>');
+  const app = await openAnswer('me', '<p>正文</p>', 'ios');
   await app.press('编辑');
   await app.press('提交');
   await app.back();
@@ -72,11 +73,12 @@ test('the own answer can be posted once it has changed, but not without a word',
   await app.press('提交');
   expect(top(app).routeName).toBe('qa_add_answer');
   await app.type('填写你的回答', '新');
+  await app.type('填写你的回答', '新的');
   await app.back();
   expect(app.text()).toContain('您确定放弃吗？');
   await app.press('取消');
   await app.press('提交');
-  expect(app.sent('/api/reply/edit/')).toEqual([{ thread_id: 't1', reply_id: '2', body: '<p>新</p>' }]);
+  expect(app.sent('/api/reply/edit/')).toEqual([{ thread_id: 't1', reply_id: '2', body: '<p>新的</p>' }]);
   expect(top(app).routeName).toBe('answer');
 });
 
@@ -94,6 +96,7 @@ test.each([
 test('a question is asked past those that others have asked', async () => {
   const items = [{ id: 't7', title: '物理怎么学', num_replies: 3 }];
   const app = await openApp({
+    os: 'ios',
     route: 'question_ask',
     params: { defaultTag: '物理', fosKey: 'physics' },
     answers: {

@@ -23,6 +23,19 @@ test('pictures and what the editor cannot show come back as they were, and can b
   expect(fromEditor(moved, kept)).toBe(`${code}${table}<p>b ${picture}</p>`);
 });
 
+const link = '<a href="https://a.cn/?b=1&amp;c">https://a.cn/?b=1&amp;c</a>';
+test.each([
+  ['what Android writes as numbers', 'a&#20013;&#68535;&#128512;', 'a中𠮷😀'],
+  [
+    'an address within a sentence',
+    '看https://a.cn/?b=1&amp;c。&lt;https://a.cn/?b=1&amp;c&gt;',
+    `看${link}。&lt;${link}&gt;`,
+  ],
+  ['a link', `看${link}这里`, `看${link}这里`],
+])('%s reaches the service as it should', (_, written, sent) => {
+  expect(fromEditor(`<html>\n<p>${written}</p>\n</html>`, new Map())).toBe(`<p>${sent}</p>`);
+});
+
 test('markup without a text or a picture says nothing', () => {
   const texts = ['', '<br>', '<p> &nbsp;</p><ul><li></li></ul>', '<p><b>a</b></p>', '<p><img src="a"></p>'];
   expect(texts.map(saysSomething)).toEqual([false, false, false, true, true]);

@@ -51,10 +51,21 @@ export async function toEditor(text: string): Promise<EditorText> {
   return { html: html && `<div>${html}</div>`, kept };
 }
 
+/** Android writes all but English characters as numbers, and those from U+20000 on 0x10000 too low. */
+function character(_: string, number: string) {
+  const code = Number(number);
+  return String.fromCodePoint(code >= 0x10000 && code <= 0x1cfff ? code + 0x10000 : code);
+}
+
+/** Links, other markup, and the addresses that stand in the text between. */
+const addresses = /<a\b.*?<\/a>|<[^>]*>|https?:\/\/(?:[\w.~:/?#@!$*+,=%-]|&amp;)*[\w/]/gi;
+
 /** The editor's text as the service takes it. */
 export const fromEditor = (html: string, kept: EditorText['kept']) =>
   html
     .replace(/<\/?html>|\n/g, '')
+    .replace(/&#(\d+);/g, character)
+    .replace(addresses, found => (found.startsWith('<') ? found : `<a href="${found}">${found}</a>`))
     .replace(/codeblock>/g, 'pre>')
     .replace(
       /<img\b[^>]*? src="([^"]*)"[^>]*>/g,

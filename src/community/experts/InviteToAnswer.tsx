@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { openProfile, PersonRow } from '#/cards/PersonRow';
 import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
-import { refuse } from '#/core/requests';
+import { refuseErrors } from '#/core/requests';
 import { NativeGateway } from '#/core/shell';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -49,9 +49,13 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
     const users = invited.value ?? [];
     if (users.length >= MOST) return NativeGateway.toast(t.at_most_6_people);
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);
-    const answer = await inviteToAnswer(questionId, name);
+    const answer = await inviteToAnswer(questionId, name).catch(error => {
+      // It may have arrived all the same.
+      invited.refresh();
+      throw error;
+    });
     if (answer.error) throw new Refusal(t.no_relevant_user);
-    refuse(answer);
+    refuseErrors(answer);
     NativeGateway.toast(t.invited_successfully);
     done();
     invited.refreshChanged().then(() => list.current?.renew());

@@ -90,7 +90,8 @@ test('an invited user moves from the suggestions to the invited ones', async () 
   expect(app.text()).toMatch(/Bob\nInvite/);
 
   invited = 'ABCDEF'.split('').map(name => person(name).profile);
-  app.answer('/api/thread/invite/', {});
+  // It arrives, but its answer gets lost.
+  app.answer('/api/thread/invite/', new Error('No connection'));
   await app.type(NAME, 'F');
   await app.press('Invite', 0);
   await app.wait(1000);

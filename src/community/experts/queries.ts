@@ -8,7 +8,7 @@ export const getAllInvitees = query(
   'qa.replied_user.items',
   [TagExpert],
   gql<{ tags: string; offset: number; size: number }>`
-    query getAllInvitees($tags: String!, $offset: Int, $size: Int) {
+    query getAllInvitees($tags: String!, $offset: Int, $size: Int!) {
       qa {
         replied_user(tags: $tags, offset: $offset, size: $size) { items { user { profile { ${shortProfile} } } count } }
       }

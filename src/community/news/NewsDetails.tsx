@@ -4,7 +4,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { gql } from '#/core/documents';
-import { change, query } from '#/core/requests';
+import { query, tell } from '#/core/requests';
 import { screen } from '#/core/screen';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
@@ -46,7 +46,7 @@ const getNews = query(
 
 type Behavior = 'like' | 'no_help' | 'none';
 
-const evaluateNews = change(
+const evaluateNews = tell(
   'news.evaluate_news',
   gql<{ id: string; behavior: Behavior }>`
     mutation evaluate_news($id: String!, $behavior: String!) {

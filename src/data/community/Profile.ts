@@ -118,10 +118,6 @@ export class Profile extends RecordModel {
   get tag() {
     return this.tags.find(tag => tag.degree === this.tagDegree);
   }
-  /** As the user wrote it. */
-  get school() {
-    return this.text('school');
-  }
   get institute() {
     return this.tag?.institute_slug ? this.tag.institute : this.part('institute', () => Institute);
   }

@@ -1,6 +1,6 @@
 import type { Destination } from '#/app/routes';
 import { type Document, gql } from '#/core/documents';
-import { ApiClient, change, post, query } from '#/core/requests';
+import { ApiClient, post, query, tell } from '#/core/requests';
 import { I18n } from '#/i18n/I18n';
 import { addOnce, type Known, sameWords } from './addOnce';
 import { Message } from './Message';
@@ -97,7 +97,7 @@ export const searchConversation = (page: { user: string; offset: number; size: n
   searches.conversation({ ...page, sort_by: 'conversation', descending: true });
 
 /** Marks all messages of a type as read. */
-export const markMessageByAction = change(
+export const markMessageByAction = tell(
   'message.mark_message_by_action',
   gql<{ kind: MessageType }>`
     mutation markMessageByAction($kind: String!) { message { mark_message_by_action(kind: $kind) { status } } }

@@ -7,12 +7,12 @@ export const schoolName = gql`name wikipedia { localized_name { cn en } }`;
 /** Enough to show who it is. */
 export const person = gql`uuid avatar_key account_user { name }`;
 
-export const shortProfile = gql`${person} bio school institute { ${schoolName} }`;
+export const shortProfile = gql`${person} bio institute { ${schoolName} }`;
 
 export const fullProfile = gql`
   ${shortProfile}
   orientation_degree
-  tags { degree institute { ${schoolName} } institute_slug }
+  tags { degree institute { wikipedia { localized_name { cn en } } } institute_slug }
 `;
 
 export const comment = gql`

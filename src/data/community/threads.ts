@@ -1,6 +1,6 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
-import { ApiClient, post, query, refuse } from '#/core/requests';
+import { ApiClient, post, query } from '#/core/requests';
 import { setShared, sharedValue } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { addOnce, type Known, sameWords } from './addOnce';
@@ -340,15 +340,13 @@ function newId({ id }: { id?: unknown }): string {
 
 const newest = { offset: 0, size: 20 };
 
+const sendQuestion = post('/threads/add', ApiClient.goPost);
+
 /** Resolves with the id of the new thread, which `uuid` asks. `body` is HTML. */
 export async function askQuestion(question: { title: string; body: string; tags: string[] }, uuid: string) {
   const { title, body, tags } = question;
   const filled = Object.entries({ title, body, tags: tags.join(',') }).filter(([, text]) => text);
-  async function send() {
-    const answer = await ApiClient.goPost('/threads/add', Object.fromEntries(filled));
-    refuse(answer);
-    return { id: newId(answer) };
-  }
+  const send = async () => ({ id: newId(await sendQuestion(Object.fromEntries(filled))) });
   const search = async () => (await getMyThread({ ...newest, uuid })).filter(thread => sameWords(thread.title, title));
   return (await addOnce(question, send, search, I18n.t['My Creations'])).id;
 }
