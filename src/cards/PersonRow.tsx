@@ -14,11 +14,13 @@ interface Props {
   person: Pick<TagExpert, 'name' | 'profile'>;
   /** Stand under the name; empty ones are left out. */
   lines: string[];
+  /** What people say of themselves: below all that, in two lines. */
+  bio?: string;
   /** Stands at the end of the row. */
   children?: ReactNode;
 }
 
-export const PersonRow = ({ person: { name, profile }, lines, children }: Props) => (
+export const PersonRow = ({ person: { name, profile }, lines, bio, children }: Props) => (
   <View style={styles.row}>
     <Avatar avatarKey={profile.avatar_key} style={styles.avatar} />
     <View style={styles.words}>
@@ -30,6 +32,11 @@ export const PersonRow = ({ person: { name, profile }, lines, children }: Props)
           {line}
         </Text>
       ))}
+      {bio ? (
+        <Text numberOfLines={2} style={styles.line}>
+          {bio}
+        </Text>
+      ) : null}
     </View>
     {children}
   </View>

@@ -13,9 +13,16 @@ interface Props {
 
 const Picture = ({ uri }: { uri: string }) => (uri === '' ? null : <Image source={{ uri }} style={styles.picture} />);
 
-const Words = ({ title, text, lines }: { title: string; text: string; lines: number }) => (
+interface WordsProps {
+  title: string;
+  text: string;
+  lines: number;
+  titleLines?: number;
+}
+
+const Words = ({ title, text, lines, titleLines = 1 }: WordsProps) => (
   <View style={styles.words}>
-    <Text numberOfLines={1} style={styles.title}>
+    <Text numberOfLines={titleLines} style={styles.title}>
       {title}
     </Text>
     {text !== '' && (
@@ -26,12 +33,18 @@ const Words = ({ title, text, lines }: { title: string; text: string; lines: num
   </View>
 );
 
+interface TopicProps extends Props {
+  thread: Thread;
+  /** How many the title may take, and the text. */
+  lines?: number;
+}
+
 /** A question or an article under its picture. */
-export const TopicItem = ({ thread: { title, content }, onPress, style }: Props & { thread: Thread }) => (
+export const TopicItem = ({ thread: { title, content }, lines = 1, onPress, style }: TopicProps) => (
   <QvTouchableWithoutFeedback disabled={!onPress} onPress={onPress}>
     <View style={[styles.card, style]}>
       <Picture uri={content.first_image} />
-      <Words title={title} text={content.first_paragraph} lines={1} />
+      <Words title={title} text={content.first_paragraph} lines={lines} titleLines={lines} />
     </View>
   </QvTouchableWithoutFeedback>
 );

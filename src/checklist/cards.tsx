@@ -47,7 +47,7 @@ const kinds: Partial<Record<ChecklistKind, Kind>> = {
   opportunity: { details: program.details },
   kase: {
     icon: ({ source }) => source.kase.fieldOfStudy?.iconURL || 'ic_case_unknown',
-    title: ({ source: { kase }, title }) => (kase.id ? kase.title : title),
+    title: ({ source: { kase }, title }) => (kase.dict.title ? kase.title : title),
     facts({ source: { kase } }) {
       const { t } = I18n;
       const facts: [words: string, value: string | number][] =

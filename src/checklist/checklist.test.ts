@@ -153,7 +153,7 @@ test('a checklist of the user begins with a title', async () => {
 const exam = 'https://site.test/a/exam.pdf';
 
 test('a document is transferred once; another one of the same name is another one', async () => {
-  const app = await openApp({ route: 'question_bank', params: { tkKey: 'list-98' } });
+  const app = await openApp({ os: 'ios', route: 'question_bank', params: { tkKey: 'list-98' } });
   expect(app.text()).toContain('https://site.test/cms-tiku/list-98.html');
   app.answer(exam, ({ tell }: { tell: (bytes: number[]) => void }) => {
     tell([1_782_579, 3_565_158]);
@@ -166,6 +166,8 @@ test('a document is transferred once; another one of the same name is another on
 
   app.answer(exam, { status: 404 });
   await app.tell(exam);
+  app.answer(exam, new Error('No connection'));
+  await app.press('下载失败,请重试');
   expect(app.text()).toContain('下载失败,请重试');
   app.answer(exam, undefined);
   await app.press('下载失败,请重试');

@@ -2,18 +2,19 @@ import { setChecklist } from '#/cards/useChecklist';
 import { changeEach, type Outcome } from '#/core/changeEach';
 import { gql } from '#/core/documents';
 import { orEmpty, type Raw } from '#/core/records';
-import { change, query } from '#/core/requests';
+import { query, tell } from '#/core/requests';
 import type { Stage } from '#/core/UserState';
 import { setShared } from '#/core/useShared';
-import { caseCard } from '#/data/content/cases/cases';
 import { opportunityFields } from '#/data/content/opportunity/opportunities';
-import { programCard } from '#/data/content/program/programs';
 import { Checklist } from './Checklist';
 import { ChecklistStatistics } from './statistics/models';
 
 const checklist = gql`
   created deadline id kind title
   tasks { caption finished key kind memo }
+`;
+const programBasics = gql`
+  basic { name degree term institute { slug name wikipedia { localized_name { cn en } } } }
 `;
 
 const getList = query(
@@ -28,15 +29,13 @@ const getList = query(
             source {
               key referer
               opportunity { ${opportunityFields} }
-              program { ...basicProgram }
-              kase { ...cardCaseStudy }
+              program { ${programBasics} opportunity { kind address } position { experience_level } }
+              kase { title province category application { year degree field_of_studies { key } } }
             }
           }
         }
       }
     }
-    ${programCard}
-    ${caseCard}
   `,
 );
 
@@ -57,9 +56,8 @@ export const getChecklist = query(
   Checklist,
   gql<{ id: string }>`
     query getChecklist($id: String!) {
-      checklist_v3 { get(id: $id) { ${checklist} source { key referer program { ...basicProgram } } } }
+      checklist_v3 { get(id: $id) { ${checklist} source { key referer program { ${programBasics} } } } }
     }
-    ${programCard}
   `,
 );
 
@@ -85,7 +83,7 @@ export const getStatistics = query(
   `,
 );
 
-export const addChecklistTask = change(
+export const addChecklistTask = tell(
   'checklist_v3.add_task',
   gql<{ id: string; caption: string; memo: string }>`
     mutation addChecklistTask($id: String!, $memo: String, $caption: String!) {
@@ -94,7 +92,7 @@ export const addChecklistTask = change(
   `,
 );
 
-export const updateChecklistTask = change(
+export const updateChecklistTask = tell(
   'checklist_v3.update_task',
   gql<{ id: string; task_key: string; task_kind: string; caption?: string; memo?: string; finish: boolean }>`
     mutation updateTask(
@@ -109,7 +107,7 @@ export const updateChecklistTask = change(
   `,
 );
 
-export const deleteChecklistTask = change(
+export const deleteChecklistTask = tell(
   'checklist_v3.delete_task',
   gql<{ id: string; task_key: string }>`
     mutation deleteChecklistTask($id: String!, $task_key: String) {

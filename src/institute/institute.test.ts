@@ -150,7 +150,7 @@ test('examinees are shown once how to follow an institute', async () => {
   expect(app.text()).not.toContain('我知道了');
   expect(app.sent('/api/follow/')).toHaveLength(1);
   const follows = app.hits.filter(hit => hit.ea === 'follow').map(hit => hit.el);
-  expect(follows).toContain('firstenter_institute');
+  expect(follows).toEqual(expect.arrayContaining(['firstenter_institute', 'institute_in_渭原科技大学']));
   expect(app.stored('FollowInstitute')).toBe('show');
 
   const another = await open({ slug: 'cn.weiyuan_tech' }, examinee);

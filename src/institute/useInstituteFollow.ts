@@ -26,7 +26,7 @@ export function useInstituteFollow(slug: string) {
     if (!tag) throw new Error('The institute has no tag');
     if (tag.followed === wanted) return;
     await follow('tag', tag.key, wanted);
-    if (wanted) Analytics.sendGAIEvent('social', 'follow', kindOf(tag.key).view + tag.key);
+    if (wanted) Analytics.sendGAIEvent('social', 'follow', kindOf(slug).view + tag.key);
   });
   const isOffered = status.value?.canBeFollowed ?? false;
   function press() {

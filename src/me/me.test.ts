@@ -109,6 +109,18 @@ test('what is gone says so, or has no row where it is an answer, a topic or an o
   });
 });
 
+test.each([
+  ['bookmarks', {}, 'getMyBookmark'],
+  ['marks_manager', { kind: 'answer', title: '回答' }, 'getMyBookmark'],
+  ['messages', {}, 'searchMessages'],
+])('after a page that is not full "%s" asks for no further one', async (route, params, request) => {
+  const answers = { getMyBookmark: marks([kept(1)]), searchMessages: messages([message('1')]) };
+  const app = await openApp({ route, params, answers });
+  const asked = app.sent(request).length;
+  await app.scrollToEnd();
+  expect(app.sent(request)).toHaveLength(asked);
+});
+
 test('a topic that is gone hides neither that more follow nor that they failed to come', async () => {
   const topics = range(0, 20).map(id => ({ kind: 'topic', source_id: `t${id}`, thread: id ? { id } : null }));
   const app = await openApp({ route: 'bookmarks', answers: { getMyBookmark: marks(topics) } });

@@ -98,6 +98,7 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
             ref={list}
             request={getDianPingList}
             variables={{ ...about, order_by: order }}
+            more={page => page.length >= 20}
             // The line is back: one retry serves all.
             onRows={rows => {
               if (rows) for (const one of failed) one.refresh();

@@ -69,6 +69,7 @@ export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scen
       <BaseFlatList
         request={getDianPingListRating}
         variables={{ key: dimensionKey }}
+        more={page => page.length >= 20}
         keyExtractor={({ slug }) => slug}
         ListHeaderComponent={
           <>
@@ -80,7 +81,7 @@ export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scen
                   <Text style={styles.small}>{`${participants.value}${I18n.t.diangping_users}`}</Text>
                 )}
               </View>
-              {tag.value?.canBeFollowed && <FollowTopic tag={tag.value} onFollowed={tag.refresh} />}
+              {tag.value?.hasLogo && <FollowTopic tag={tag.value} onFollowed={tag.refresh} />}
             </View>
             {excerpt !== '' && (
               <View style={styles.intro}>

@@ -1,6 +1,6 @@
 import { composed, gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
-import type { Raw } from '#/core/records';
+import { orEmpty, type Raw } from '#/core/records';
 import { ApiClient, change, query } from '#/core/requests';
 import { addOnce } from '#/data/community/addOnce';
 import { person, schoolName } from '#/data/community/selections';
@@ -82,7 +82,7 @@ export const getReviewedSchool = query(
 /** Averages. */
 export const getSchoolRating = query(
   'dianping.getRating',
-  Rating,
+  orEmpty(Rating),
   gql<{ key: string; institute_slug: string }>`
     query getRating($key: String!, $institute_slug: String!) {
       dianping { getRating(key: $key, institute_slug: $institute_slug) ${scores} }

@@ -73,13 +73,15 @@ test.each(waysOut)('a guest writes the first review of a school and comes back b
   expect(app.text()).toMatch(/1 条点评[\s\S]*a<b/);
 });
 
-test('a school whose name does not come has its reviews all the same', async () => {
+test('a school whose name or averages do not come has its reviews all the same', async () => {
   const app = await openApp({
     route: 'dianping_home',
     params: { slug: 'cn.jianglan', scene: 'dianping:institute' },
-    answers: { getSchoolInfoBySlug: new Error('No connection') },
+    answers: { getSchoolInfoBySlug: new Error('No connection'), getRating: { dianping: { getRating: null } } },
   });
-  expect(app.text()).toMatch(/点评\n[\s\S]*精选点评[\s\S]*赞同/);
+  expect(app.text()).toMatch(/点评\n[\s\S]*暂无\n总体评价[\s\S]*精选点评[\s\S]*赞同/);
+  await app.scrollToEnd();
+  expect(app.sent('dianpingList').filter(({ size }) => size === 20)).toHaveLength(1);
   app.answer('getSchoolInfoBySlug', undefined);
   await app.press('写点评');
   expect(app.text()).toMatch(/^江澜大学\n/);
@@ -341,7 +343,7 @@ test('who reviews the own school unlocks something, once', async () => {
 
 test('a topic ranks schools, and a guest who follows it finds it followed', async () => {
   const tag = (is_followed_2: boolean) => ({
-    qa: { tag_get: { key: 'dianping:food', is_followed_2, intro_thread: { id: 'i' } } },
+    qa: { tag_get: { key: 'dianping:food', is_followed_2, logo_url: 'food.png' } },
   });
   const app = await openApp({
     route: 'dianping',
@@ -350,6 +352,8 @@ test('a topic ranks schools, and a guest who follows it finds it followed', asyn
   });
   await app.press('食堂');
   expect(app.text()).toMatch(/食堂\n1参与[\s\S]*江澜大学[\s\S]*5\.0分/);
+  await app.scrollToEnd();
+  expect(app.sent('cardGatDianPing').filter(({ size }) => size === 20)).toHaveLength(1);
   await app.press('关注');
   app.answer('getTag', tag(true));
   await logIn(app);

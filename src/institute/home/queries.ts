@@ -172,7 +172,9 @@ function activity({ variables, volunteers, searches = gql``, institute = gql`` }
         }
         ${searches}
         institute {
-          recommend_institute(slug: $getRecommendInstitute) { items { id name logo_url slug wikipedia { localized_name { cn en } } } }
+          recommend_institute(slug: $getRecommendInstitute) {
+            items { id logo_url slug wikipedia { localized_name { cn en } } }
+          }
           getBySlug(slug: $slug) {
             opportunities_cover_fos
             ${institute}

@@ -14,6 +14,7 @@ interface Props {
 /** A row that opens what it names. */
 export const FoldRow = ({ label, count, isOpen, children }: Props) => (
   <FoldableSectionHeader
+    accessibilityRole="togglebutton"
     isFolded={!isOpen}
     leftContent={
       <View style={styles.row}>

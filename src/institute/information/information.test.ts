@@ -50,6 +50,10 @@ test('the introduction of a Chinese institute', async () => {
   expect(under(app, '院系导航', '学生组成')).toEqual(['0系', '0系的介绍', '1系', '2系', '3系', '4系', '展开全部院系']);
   await app.press('展开全部院系');
   expect(under(app, '4系', '学生组成')).toEqual(['5系', '6系', '收起全部院系']);
+  await app.press('6系');
+  expect(app.text()).toContain('6系的介绍');
+  await app.press('6系');
+  expect(app.text()).not.toContain('6系的介绍');
 
   expect(under(app, '学生组成', '校园设施')).toEqual([
     ...['27000', '本科生', '3000', '硕士&博士生'],

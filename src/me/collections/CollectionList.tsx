@@ -43,7 +43,7 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
       request={page => request(page, appState.userState.stage)}
       variables={{ uuid }}
       rows={all => all.filter(row => !isLeftOut?.(row))}
-      more={all => all.length >= 20 || undefined}
+      more={page => page.length >= 20}
       keyExtractor={idOf}
       section={timeOf && (row => humanTimeline(timeOf(row)))}
       ListEmptyText={nothing[isOwn ? 0 : 1]}

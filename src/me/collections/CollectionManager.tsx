@@ -62,6 +62,7 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
         ref={list}
         request={page => request(page, userState.stage)}
         variables={{ uuid }}
+        more={page => page.length >= 20}
         keyExtractor={idOf}
         extraData={ticks.ticked}
         onRows={show}

@@ -141,7 +141,7 @@ const openNews = (id: string) => NavigationService.navigate({ routeName: 'news_d
 
 const personRow = (profile: Profile) => (
   <View style={styles.person}>
-    <PersonRow person={{ name: profile.userName, profile }} lines={[profile.institute.name, profile.bio]} />
+    <PersonRow person={{ name: profile.userName, profile }} lines={[profile.institute.name]} bio={profile.bio} />
   </View>
 );
 
@@ -179,7 +179,7 @@ export const kinds = {
   topic: mark('topic', {
     isGone: hasNoThread,
     isLeftOut: hasNoThread,
-    draw: ({ thread }) => <TopicItem thread={thread} />,
+    draw: ({ thread }) => <TopicItem thread={thread} lines={2} />,
     open:
       ({ thread }) =>
       () =>

@@ -116,6 +116,7 @@ export const Messages = observer(() => {
         ref={list}
         request={searchMessages}
         variables={{ type }}
+        more={page => page.length >= 20}
         pullToRefresh
         keyExtractor={({ id }) => id}
         ListEmptyText={t.you_havent_received_any_message}

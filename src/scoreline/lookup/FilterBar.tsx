@@ -31,6 +31,8 @@ const more: Cell = {
 };
 
 const OnlyBatch = (props: FieldProps) => <BatchField {...props} title="批次选择" />;
+/** What a score is worth differs by year. */
+const OneYear = (props: FieldProps) => <YearField {...props} needed />;
 
 const cells: Record<TabKey, Cell[]> = {
   batch: [
@@ -40,7 +42,7 @@ const cells: Record<TabKey, Cell[]> = {
   major: [{ name: '专业', choice: ({ major }) => major?.title, Panel: MajorPanel }, place, more],
   tftw: [
     { name: '分数／位次', Panel: CandidateForm },
-    { name: '筛选', Panel: props => <FieldsForm {...props} fields={[YearField]} /> },
+    { name: '筛选', Panel: props => <FieldsForm {...props} fields={[OneYear]} /> },
   ],
 };
 

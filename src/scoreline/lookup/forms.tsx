@@ -43,10 +43,10 @@ export const BatchField = observer(
   },
 );
 
-export const YearField = observer(({ store, draft: { asked }, change }: FieldProps) => {
+export const YearField = observer(({ needed, store, draft: { asked }, change }: FieldProps & { needed?: boolean }) => {
   const known = store.offered.value?.years ?? [];
   const years = [
-    { key: '', title: '全部', year: null },
+    ...(needed ? [] : [{ key: '', title: '全部', year: null }]),
     ...known.map(year => ({ key: String(year), title: String(year), year })),
   ];
   return (

@@ -223,4 +223,6 @@ test('who had the same rank: nothing is asked before it is there, and a rank is 
   }
   const asked = { wc: 2000, score: null, year: 2024, province: '河南', kind: '理科', offset: 0, size: 20 };
   expect(app.sent('getUserScores')).toEqual([asked]);
+  await app.press('筛选');
+  expect(app.text()).toMatch(/年份\n2\d{3}\n/);
 });

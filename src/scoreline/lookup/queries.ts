@@ -3,29 +3,34 @@ import { RecordModel } from '#/core/records';
 import { query } from '#/core/requests';
 import { getRegions } from '#/data/content/regions';
 
-/** By what score lines are searched. */
-const filters = {
+/** The filters of every search; each adds its own. The service refuses one that it doesn't know there. */
+const ofAll = {
   size: 'Int',
   offset: 'Int',
   /** The candidate's home province. */
   province: 'String',
   /** Arts or science. */
   kind: 'String',
+} as const;
+const ofBatches = { ...ofAll, bkcc: 'String', batch: 'String' } as const;
+const ofSchools = {
+  ...ofBatches,
   year: 'Int',
-  bkcc: 'String',
-  batch: 'String',
   /** Where the schools lie; the empty text stands for the whole country. */
   province_school: 'String',
   slug: 'String',
-  school: 'String',
-  major: 'String',
-  fos_list: '[String]',
   low_score: 'Float',
   high_score: 'Float',
+} as const;
+const ofMajors = { ...ofSchools, school: 'String', major: 'String', fos_list: '[String]' } as const;
+const ofCandidates = {
+  ...ofAll,
+  year: 'Int',
   score: 'Float',
   /** The candidate's rank. */
   wc: 'Int',
 } as const;
+type Types = typeof ofMajors & typeof ofCandidates;
 
 interface Values {
   Int: number;
@@ -34,7 +39,7 @@ interface Values {
   '[String]': string[];
 }
 /** Null, like what is left out, doesn't narrow the search. */
-export type ScoreSearch = { [name in keyof typeof filters]?: Values[(typeof filters)[name]] | null };
+export type ScoreSearch = { [name in keyof Types]?: Values[Types[name]] | null };
 
 export interface Sorting {
   field: 'low_score' | 'average_score' | 'high_score';
@@ -42,8 +47,8 @@ export interface Sorting {
 }
 type SortedSearch = ScoreSearch & { external_sortby?: Sorting[] };
 
-const declared = composed(Object.entries(filters).map(([name, type]) => `$${name}: ${type}`));
-const given = composed(Object.keys(filters).map(name => `${name}: $${name}`));
+const declared = (filters: object) => composed(Object.entries(filters).map(([name, type]) => `$${name}: ${type}`));
+const given = (filters: object) => composed(Object.keys(filters).map(name => `${name}: $${name}`));
 
 /** What it took to be admitted in one year. Each request tells another part of it. */
 export class ScoreLine extends RecordModel {
@@ -100,9 +105,9 @@ export const getBatchScores = query(
   'gaokaov3.get_province_scores.items',
   [ScoreLine],
   gql<ScoreSearch>`
-    query getBatchScores(${declared}) {
+    query getBatchScores(${declared(ofBatches)}) {
       gaokaov3 {
-        get_province_scores(mark: "original", ${given}) {
+        get_province_scores(mark: "original", ${given(ofBatches)}) {
           items { id average_score batch bkcc high_score kind low_score mark median_score province score year }
         }
       }
@@ -114,9 +119,9 @@ export const getSchoolScores = query(
   'gaokaov3.get_school_scores.items',
   [ScoreLine],
   gql<SortedSearch>`
-    query getSchoolScores($external_sortby: [InputGaokaoExternalSortby], ${declared}) {
+    query getSchoolScores($external_sortby: [InputGaokaoExternalSortby], ${declared(ofSchools)}) {
       gaokaov3 {
-        get_school_scores(mark: "original", external_sortby: $external_sortby, ${given}) {
+        get_school_scores(mark: "original", external_sortby: $external_sortby, ${given(ofSchools)}) {
           items {
             id school year bkcc batch kind low_score high_score average_score luqu_num low_wc province_score
           }
@@ -130,9 +135,9 @@ export const getMajorScores = query(
   'gaokaov3.get_major_scores.items',
   [ScoreLine],
   gql<SortedSearch>`
-    query getMajorScores($external_sortby: [InputGaokaoExternalSortby], ${declared}) {
+    query getMajorScores($external_sortby: [InputGaokaoExternalSortby], ${declared(ofMajors)}) {
       gaokaov3 {
-        get_major_scores(mark: "original", external_sortby: $external_sortby, ${given}) {
+        get_major_scores(mark: "original", external_sortby: $external_sortby, ${given(ofMajors)}) {
           items {
             average_score average_score_y batch bk_unit_id bkcc detail elective_course_required
             field_of_studies { name { cn en } }
@@ -150,8 +155,8 @@ export const getUserScores = query(
   'gaokaov3.get_user_scores.items',
   [ScoreLine],
   gql<ScoreSearch>`
-    query getUserScores(${declared}) {
-      gaokaov3 { get_user_scores(mark: "original", ${given}) { items { id school major year } } }
+    query getUserScores(${declared(ofCandidates)}) {
+      gaokaov3 { get_user_scores(mark: "original", ${given(ofCandidates)}) { items { id school major year } } }
     }
   `,
 );
@@ -161,9 +166,11 @@ export const getScoreWc = query(
   'gaokaov3.get_score_wc.items',
   [ScoreLine],
   gql<ScoreSearch>`
-    query getScoreWc(${declared}) {
+    query getScoreWc(${declared(ofCandidates)}) {
       gaokaov3 {
-        get_score_wc(mark: "original", ${given}) { items { batch bkcc form kind mark province score wc year } }
+        get_score_wc(mark: "original", ${given(ofCandidates)}) {
+          items { batch bkcc form kind mark province score wc year }
+        }
       }
     }
   `,

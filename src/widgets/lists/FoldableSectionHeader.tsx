@@ -21,6 +21,8 @@ interface Props {
   onChangeStatus?: (folded: boolean) => void;
   /** Makes the header a link: it opens something else and folds nothing. */
   onPress?: () => void;
+  /** A `togglebutton` takes every tap: a section that was just opened closes at the next one. */
+  accessibilityRole?: 'button' | 'togglebutton';
   children?: ReactNode;
 }
 
@@ -37,6 +39,7 @@ export function FoldableSectionHeader({
   withSeparator = true,
   onChangeStatus,
   onPress,
+  accessibilityRole = 'button',
   children,
 }: Props) {
   const [firstName] = useState(infoCorrectName);
@@ -53,7 +56,7 @@ export function FoldableSectionHeader({
   const right = rightContent && rightSelectedContent && (folded ? rightContent : rightSelectedContent);
   return (
     <>
-      <QvTouchableWithoutFeedback onPress={onPress ?? toggle} accessibilityRole="button">
+      <QvTouchableWithoutFeedback onPress={onPress ?? toggle} accessibilityRole={accessibilityRole}>
         <View style={styles.row}>
           {title ? <Text style={[styles.title, titleStyle]}>{title}</Text> : leftContent}
           {right || <Icon name={angle} size={20} color={iconColor} />}
