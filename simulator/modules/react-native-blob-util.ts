@@ -25,7 +25,7 @@ interface Download {
   size?: number;
 }
 
-const config = ({ path }: { path: string }) => ({
+const config = ({ path, IOSBackgroundTask }: { path: string; IOSBackgroundTask?: boolean }) => ({
   fetch(_method: string, url: string) {
     let tell: (written: number, total: number) => void = () => {};
     let stop: (reason: Error) => void = () => {};
@@ -35,8 +35,11 @@ const config = ({ path }: { path: string }) => ({
     stopped.catch(() => {});
     async function bring() {
       await Promise.resolve();
+      const coming = phone.download(url, bytes => tell(...bytes));
+      // In the background iOS waits for a connection.
+      const waits = IOSBackgroundTask && phone.os === 'ios';
       const { status = 200, size = 4 } = Object(
-        await Promise.race([phone.download(url, bytes => tell(...bytes)), stopped]),
+        await Promise.race([waits ? coming.catch(() => stopped) : coming, stopped]),
       ) as Download;
       files.set(path, size ? url : '');
       return { info: () => ({ status }), path: () => path };

@@ -1,5 +1,6 @@
 import { type Samples, success } from '../samples';
 import type { Scene } from '../world';
+import { isPupil } from './home';
 
 const agreements = {
   cn: {
@@ -38,19 +39,18 @@ export const configuration: Samples = {
     return [...new Set(beginnings)].map(key => ({ key, words: words.filter(word => word.startsWith(key)) }));
   },
   'dynamic_config.get_tool_box': ({ scenario }, { language }) => {
-    const tools =
-      scenario === 'college_entrance_examination'
-        ? [
-            { name: 'scoreline', cn: '历年多少分能录取', en: 'What it took to get in' },
-            { name: 'assessment_gaokao', cn: '测测自己适合什么', en: 'Find out what suits you' },
-            { name: 'c2c_gaokao', cn: '学长学姐在线答疑', en: 'Ask those who have done it' },
-            { name: 'ranking_list', cn: '看看各类大学排名', en: 'Compare universities' },
-            { name: 'fos_list', cn: '弄清专业学什么', en: 'What majors teach' },
-          ]
-        : [
-            { name: 'institute_global', cn: '全球大学一网打尽', en: 'All over the world' },
-            { name: 'offers', cn: '看看大家的录取', en: 'Who got in where' },
-          ];
+    const tools = isPupil(scenario)
+      ? [
+          { name: 'scoreline', cn: '历年多少分能录取', en: 'What it took to get in' },
+          { name: 'assessment_gaokao', cn: '测测自己适合什么', en: 'Find out what suits you' },
+          { name: 'c2c_gaokao', cn: '学长学姐在线答疑', en: 'Ask those who have done it' },
+          { name: 'ranking_list', cn: '看看各类大学排名', en: 'Compare universities' },
+          { name: 'fos_list', cn: '弄清专业学什么', en: 'What majors teach' },
+        ]
+      : [
+          { name: 'institute_global', cn: '全球大学一网打尽', en: 'All over the world' },
+          { name: 'offers', cn: '看看大家的录取', en: 'Who got in where' },
+        ];
     return tools.map(({ name, ...content }) => ({ name, content: content[language] }));
   },
   // Without advertisements the start shows the picture that the client brings along.

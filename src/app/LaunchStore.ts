@@ -109,7 +109,7 @@ export class LaunchStore {
     await files.remove(arriving);
     await files.makeFolder(arriving);
     const downloads = await Promise.allSettled(
-      list.map(config => files.download(config.imageUrl, `${arriving}/${config.file}`)),
+      list.map(config => files.download(config.imageUrl, `${arriving}/${config.file}`, { inBackground: true })),
     );
     const arrived = list.filter((_, index) => downloads[index]!.status === 'fulfilled');
     if (list.length > 0 && arrived.length === 0) throw new Error('No splash picture could be downloaded');

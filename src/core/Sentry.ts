@@ -28,14 +28,10 @@ function start() {
   init({
     dsn: settings.crashReports[systemName],
     attachStacktrace: true,
-    // Addresses of requests name the user.
+    // Addresses of requests name the user. iOS would note them on its own account, too.
     beforeBreadcrumb: breadcrumb => (breadcrumb.type === 'http' ? null : breadcrumb),
-    beforeSend: event => ({
-      ...event,
-      // The phone's own part adds entries of its own.
-      breadcrumbs: event.breadcrumbs?.filter(one => one.type !== 'http'),
-      extra: { ...event.extra, 'Routes JSON': routesJSON() },
-    }),
+    enableNetworkBreadcrumbs: false,
+    beforeSend: event => ({ ...event, extra: { ...event.extra, 'Routes JSON': routesJSON() } }),
   });
   setTags({
     'app.version': DeviceInfo.version,

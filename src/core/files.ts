@@ -9,6 +9,8 @@ interface Watch {
   onProgress?: (written: number, total: number) => void;
   /** Stops the transfer. */
   signal?: AbortSignal;
+  /** iOS goes on with it while another app is in front; without a connection it waits for one and never fails. */
+  inBackground?: boolean;
 }
 
 export const files = {
@@ -32,9 +34,9 @@ export const files = {
    * Rejects unless the whole file has come; nothing is left of half a file. `onProgress` gets how many bytes have come, and
    * of how many, where that is known.
    */
-  async download(url: string, path: string, { onProgress, signal }: Watch = {}) {
+  async download(url: string, path: string, { onProgress, signal, inBackground }: Watch = {}) {
     try {
-      const transfer = BlobUtil.config({ path: full(path), IOSBackgroundTask: true }).fetch('GET', url);
+      const transfer = BlobUtil.config({ path: full(path), IOSBackgroundTask: inBackground }).fetch('GET', url);
       if (onProgress)
         transfer.progress({ count: 20 }, (...bytes) =>
           onProgress(...(bytes.map(count => Math.max(0, Number(count))) as [number, number])),

@@ -2,6 +2,8 @@ const characters = new Map(
   Object.entries({
     ...{ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' },
     ...{ ldquo: '“', rdquo: '”', lsquo: '‘', rsquo: '’', hellip: '…', mdash: '—', ndash: '–', middot: '·' },
+    ...{ ge: '≥', le: '≤', times: '×', deg: '°', plusmn: '±', yen: '¥', euro: '€', pound: '£' },
+    ...{ bull: '•', rarr: '→', ensp: ' ', emsp: ' ', copy: '©', reg: '®', trade: '™' },
   }),
 );
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, memo, useEffect, useRef } from 'react';
+import { type ComponentRef, memo, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
@@ -19,7 +19,10 @@ interface Props {
 
 interface RowProps extends Props {
   option: Option;
-  /** Above its siblings: how far down these begin. */
+}
+
+interface RowsProps extends Props {
+  /** How far down they begin. */
   top: () => number;
   scrollTo: (y: number) => void;
 }
@@ -35,7 +38,7 @@ export const OptionTree = memo((props: Props) => {
   );
 });
 
-function Rows({ options, top, ...props }: Omit<RowProps, 'option'> & { options: readonly Option[] }) {
+function Rows({ options, top, ...props }: RowsProps & { options: readonly Option[] }) {
   const heights = useRef(new Map<Option, number>()).current;
   /** While the classes above it are closed, as they are when it opens. */
   const topOf = (option: Option) =>
@@ -44,7 +47,7 @@ function Rows({ options, top, ...props }: Omit<RowProps, 'option'> & { options: 
     // biome-ignore lint/suspicious/noArrayIndexKey: keys repeat, and the rows never move
     <View key={index}>
       <View onLayout={event => heights.set(option, event.nativeEvent.layout.height)}>
-        <Row {...props} option={option} top={() => topOf(option)} />
+        <Row {...props} option={option} />
       </View>
       {option.next.length > 0 && (
         <Entries {...props} option={option} top={() => topOf(option) + (heights.get(option) ?? 0)} />
@@ -53,18 +56,19 @@ function Rows({ options, top, ...props }: Omit<RowProps, 'option'> & { options: 
   ));
 }
 
-const Entries = observer(({ option, ...props }: RowProps) =>
-  props.choice.isOpen(option) ? <Rows {...props} options={option.next} /> : null,
+const Entries = observer(({ option, ...props }: RowProps & RowsProps) =>
+  props.choice.isOpen(option) ? (
+    <>
+      {/* Tells when the entries are there, and the page can scroll so far. */}
+      <View onLayout={({ nativeEvent }) => props.scrollTo(props.top() - nativeEvent.layout.y)} />
+      <Rows {...props} options={option.next} />
+    </>
+  ) : null,
 );
 
-const Row = observer(({ choice, option, isRated, isOff, top, scrollTo }: RowProps) => {
+const Row = observer(({ choice, option, isRated, isOff }: RowProps) => {
   const off = choice.isShut(option) || isOff?.(option);
   const Kind = option.next.length ? ClassRow : isRated && !option.isWhole ? LevelRow : TickRow;
-  const isOpen = choice.isOpen(option);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only opening it moves the page
-  useEffect(() => {
-    if (isOpen) scrollTo(top());
-  }, [isOpen]);
   return (
     <>
       <Kind choice={choice} option={option} off={off} />

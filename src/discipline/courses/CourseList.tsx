@@ -198,7 +198,7 @@ function Majors({ majors, color, chosen, onPress }: MajorsProps) {
                         isChosen && [sharedStyles.cardShadow, { backgroundColor: color, marginBottom: 0 }],
                       ]}
                     >
-                      <Text style={[styles.chipText, { color: isChosen ? '#fff' : color }]} numberOfLines={2}>
+                      <Text style={[styles.chipText, { color: isChosen ? '#fff' : color }]} numberOfLines={1}>
                         {major.name}
                       </Text>
                     </View>
@@ -213,7 +213,6 @@ function Majors({ majors, color, chosen, onPress }: MajorsProps) {
   );
 }
 
-/** High enough for the two lines of an English name. */
 const CHIP = 40;
 const GAP = 12;
 const DOTS = 20;

@@ -91,7 +91,7 @@ export function IndustryList({ categoryKey, name }: { categoryKey?: string; name
           )}
         />
       ) : (
-        <ScrollView>
+        <ScrollView contentInsetAdjustmentBehavior="automatic">
           {topIndustries.map(({ key, name: text, icon, whole }) => (
             <Row
               key={key}

@@ -5,11 +5,11 @@ import {
   KeyboardAvoidingView,
   StyleSheet,
   TouchableWithoutFeedback,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
-import { screen } from '#/core/screen';
 import { Layer } from '#/widgets/frame/Layer';
 import { type Frame, measureInWindow } from '#/widgets/frame/measure';
 
@@ -29,6 +29,7 @@ interface Props {
 export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, children }: Props) {
   /** Where the bar stands in the window, once it is known. */
   const [frame, setFrame] = useState<Frame>();
+  const { height } = useWindowDimensions();
   useEffect(() => {
     measureInWindow(bar.current, false).then(setFrame);
   }, [bar]);
@@ -52,7 +53,7 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
         </View>
       </TouchableWithoutFeedback>
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={{ flex: 1, paddingTop: bottom }}>
-        {children(screen.height - bottom - BOTTOM_INSET)}
+        {children(height - bottom - BOTTOM_INSET)}
       </KeyboardAvoidingView>
     </Layer>
   );

@@ -26,7 +26,10 @@ async function drag(...rows: number[]) {
   await fireEvent(wheel(), 'scrollBeginDrag');
   for (const row of rows) await scroll(row);
 }
-const letGo = () => fireEvent(wheel(), 'momentumScrollEnd');
+async function letGo() {
+  await fireEvent(wheel(), 'scrollEndDrag');
+  await fireEvent(wheel(), 'momentumScrollEnd');
+}
 
 const column = (...names: string[]): CascadeItem[] => names.map(name => ({ label: name, value: name }));
 

@@ -31,8 +31,10 @@ class Steps {
 
   private view: ScrollViewInstance | null = null;
   private offset = 0;
-  /** A finger or its momentum moves the view. */
-  private held = false;
+  /** A finger moves the view. */
+  private dragged = false;
+  /** Momentum or an animation moves it. */
+  private gliding = false;
   /** On its way to a step that was asked for. */
   jumping = false;
   private readonly timers = new Timers();
@@ -58,22 +60,25 @@ class Steps {
       this.settleSoon();
     },
     onScrollBeginDrag: () => {
-      this.held = true;
+      this.dragged = true;
+      this.gliding = false;
       this.jumping = false;
     },
     onScrollEndDrag: () => {
-      this.held = false;
+      this.dragged = false;
       this.settleSoon();
     },
     onMomentumScrollBegin: () => {
-      this.held = true;
+      this.gliding = true;
     },
     onMomentumScrollEnd: () => {
-      this.held = false;
-      this.settle();
+      this.gliding = false;
+      // Android tells it also of an animation that a finger or the next one cuts off.
+      if (this.isAstray) this.settleSoon();
+      else this.settle();
     },
     onContentSizeChange: () => {
-      if (!this.held) this.scroll(false);
+      if (!this.isMoving) this.scroll(false);
     },
   };
 
@@ -93,6 +98,9 @@ class Steps {
     this.timers.clearAll();
   }
 
+  private get isMoving() {
+    return this.dragged || this.gliding;
+  }
   private get isAstray() {
     return Math.abs(this.offset - this.index * this.setting.size) > 1;
   }
@@ -117,7 +125,7 @@ class Steps {
   }
 
   private settle() {
-    if (this.held) return;
+    if (this.isMoving) return;
     this.jumping = this.isAstray;
     if (this.jumping) this.scroll(true);
     this.setting.onRest?.(this.index);

@@ -1,7 +1,8 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react-native/pure';
 import { TextInput } from 'react-native';
 import { screen as phoneScreen } from '#/core/screen';
 import { CustomScrollableTabView } from './CustomScrollableTabView';
+import { useSteps } from './Steps';
 import { TextTabBar } from './TextTabBar';
 
 afterEach(cleanup);
@@ -66,6 +67,27 @@ test('only a new value of `page` turns the view', async () => {
     [2, 'three'],
     [0, 'one'],
   ]);
+});
+
+test('a finger that stops the pages on their way has them to itself', async () => {
+  jest.useFakeTimers();
+  const { result } = await renderHook(() => useSteps('x', 0, { count: 3, size: 100 }));
+  const { scrolling } = result.current;
+  const scrollTo = jest.fn();
+  scrolling.ref({ scrollTo } as never);
+  scrolling.onScrollBeginDrag();
+  scrolling.onScroll({ nativeEvent: { contentOffset: { x: 70, y: 0 } } } as never);
+  scrolling.onScrollEndDrag();
+  scrolling.onMomentumScrollBegin();
+  scrolling.onScrollBeginDrag();
+  // Android ends the momentum only now.
+  scrolling.onMomentumScrollEnd();
+  jest.advanceTimersByTime(1000);
+  expect(scrollTo).not.toHaveBeenCalled();
+
+  scrolling.onScrollEndDrag();
+  jest.advanceTimersByTime(1000);
+  expect(scrollTo).toHaveBeenCalledWith({ x: 100, animated: true });
 });
 
 test('text tabs report new choices alone and follow a default other than 0', async () => {

@@ -1,9 +1,10 @@
+import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import {
   Animated,
-  FlatList,
   Image,
   Pressable,
+  ScrollView,
   StyleSheet,
   Text,
   useAnimatedValue,
@@ -21,6 +22,7 @@ import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { Layer } from '#/widgets/frame/Layer';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { useSteps } from '#/widgets/tabs/Steps';
 
 interface Props {
   images: string[];
@@ -31,41 +33,41 @@ interface Props {
 }
 
 /** Pictures over the whole screen: swipe to the next, pinch to zoom, tap to close. */
-export function ImageViewer({ images, index = 0, onClose, onLongPress }: Props) {
+export const ImageViewer = observer(({ images, index = 0, onClose, onLongPress }: Props) => {
   const { width } = useWindowDimensions();
-  const [shown, setShown] = useState(index);
+  const steps = useSteps('x', index, { count: images.length, size: width });
   const [zoomed, setZoomed] = useState(false);
   return (
     <Layer onRequestClose={onClose}>
       <GestureHandlerRootView style={styles.viewer}>
-        <FlatList
+        <ScrollView
+          {...steps.scrolling}
           horizontal
           pagingEnabled
           scrollEnabled={images.length > 1 && !zoomed}
           showsHorizontalScrollIndicator={false}
-          data={images}
-          keyExtractor={(_, at) => String(at)}
-          initialScrollIndex={index}
-          // Each picture comes in its full size.
-          initialNumToRender={1}
-          windowSize={3}
-          getItemLayout={(_, at) => ({ length: width, offset: width * at, index: at })}
-          onScroll={({ nativeEvent }) => setShown(Math.round(nativeEvent.contentOffset.x / width))}
-          renderItem={({ item }) => (
-            <ZoomableImage
-              uri={item}
-              zoomed={zoomed}
-              onZoom={setZoomed}
-              onPress={onClose}
-              onLongPress={() => onLongPress?.(item)}
-            />
-          )}
-        />
-        {images.length > 1 && <Text style={styles.count}>{`${shown + 1} / ${images.length}`}</Text>}
+        >
+          {images.map((image, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice
+            <View key={at} style={{ width }}>
+              {/* Each comes in its full size: the others wait. */}
+              {Math.abs(at - steps.index) <= 1 && (
+                <ZoomableImage
+                  uri={image}
+                  zoomed={zoomed}
+                  onZoom={setZoomed}
+                  onPress={onClose}
+                  onLongPress={() => onLongPress?.(image)}
+                />
+              )}
+            </View>
+          ))}
+        </ScrollView>
+        {images.length > 1 && <Text style={styles.count}>{`${steps.index + 1} / ${images.length}`}</Text>}
       </GestureHandlerRootView>
     </Layer>
   );
-}
+});
 
 const LARGEST = 5;
 
@@ -80,6 +82,7 @@ interface ImageProps {
 function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps) {
   const { width, height } = useWindowDimensions();
   const [loading, setLoading] = useState(true);
+  const endLoading = () => setLoading(false);
   const scale = useAnimatedValue(1);
   const x = useAnimatedValue(0);
   const y = useAnimatedValue(0);
@@ -116,7 +119,7 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
   });
 
   return (
-    <GestureDetector gesture={useSimultaneousGestures(pinch, pan)}>
+    <GestureDetector gesture={useSimultaneousGestures(pinch, pan)} touchAction={zoomed ? 'none' : 'pan-x'}>
       <View style={{ width, height }}>
         <Pressable
           style={styles.page}
@@ -127,7 +130,7 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
         >
           {loading && <Spinner color="#fff" style={StyleSheet.absoluteFill} />}
           <Animated.View style={[styles.page, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}>
-            <Image source={{ uri }} style={styles.page} resizeMode="contain" onLoadEnd={() => setLoading(false)} />
+            <Image source={{ uri }} style={styles.page} resizeMode="contain" onLoad={endLoading} onError={endLoading} />
           </Animated.View>
         </Pressable>
       </View>
