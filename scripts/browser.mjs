@@ -30,6 +30,7 @@ const isServed = () =>
 export async function serve() {
   if (await isServed()) return () => {};
   const server = spawn(process.execPath, ['scripts/start.mjs'], { stdio: ['ignore', 'pipe', 'inherit'] });
+  process.once('exit', () => server.kill());
   await once(server.stdout, 'data');
   while (!(await isServed())) {
     if (server.exitCode !== null) throw new Error('The page could not be served');
@@ -59,7 +60,8 @@ export async function openPage(address = {}) {
       if (answer.status() === 500) reject(new Error(`${answer.url()}\n${await answer.text()}`));
     });
   });
-  await page.goto(`${origin}/phone?${new URLSearchParams(address)}`);
+  // The bundle may still have to be built.
+  await page.goto(`${origin}/phone?${new URLSearchParams(address)}`, { waitUntil: 'commit' });
   const shown = () => document.getElementById('root')?.textContent || document.querySelector('#root img');
   await Promise.race([broken, page.waitForFunction(shown, undefined, { timeout: 120_000 })]);
   return {

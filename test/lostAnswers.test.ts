@@ -1,6 +1,7 @@
 import { Refusal } from '#/core/failures';
 import { sendMessage } from '#/data/community/messages';
 import { addAnswer, addComment, askQuestion } from '#/data/community/threads';
+import { updateOffer } from '#/data/content/cases/offers';
 import { programAddComment } from '#/data/content/program/programs';
 import { addDianping } from '#/highschool/reviews/queries';
 
@@ -17,6 +18,7 @@ test.each([
   ['a question', () => askQuestion({ title: '怎么选？', body: '', tags: ['高考'] }, uuid)],
   ['an answer', () => addAnswer({ thread_id: 'q01', body: '<p>都<b>好</b></p>' }, uuid)],
   ['a review', () => addDianping(review, uuid)],
+  ['an offer', () => updateOffer({ institute: '汇岚大学', program: 'MSc in Finance' })],
 ])('%s has arrived only if there is one more of its like, and is not sent again if it comes late', async (_, send) => {
   let reaches = true;
   const changes: Parameters<typeof request>[0][] = [];

@@ -5,13 +5,14 @@ import { ApiClient, change, post, query } from '#/core/requests';
 /** What an SMS code is for. */
 export type CodeKind = 'reg' | 'reset' | 'bind';
 
+const findAccount = post<{ email?: string; phone?: string }>('/api/account/exist/');
+
 /** Whether somebody has an account with this phone number or e-mail address. */
 export async function accountExist({ email, phone }: { email?: string | null; phone?: string | null }) {
-  const { exist } = await ApiClient.post('/api/account/exist/', {
+  const { exist } = await findAccount({
     ...(email && { email: email.toLowerCase() }),
     ...(phone && { phone }),
   });
-  if (exist === undefined || exist === null) throw new Error('The answer does not say whether the account exists');
   return Boolean(exist);
 }
 

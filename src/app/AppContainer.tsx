@@ -16,7 +16,10 @@ export function AppContainer({ channelValue }: { channelValue?: string }) {
     QvStatusBar.setBarStyle('dark-content');
     countLaunch(channelValue);
     // Android may keep the process after the back key has closed the app: it then starts again from here.
-    return () => NavigationService.switchTo('launch');
+    return () => {
+      appState.stop();
+      NavigationService.switchTo('launch');
+    };
   }, []);
   return (
     <GestureHandlerRootView style={styles.fill}>

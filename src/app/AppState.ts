@@ -2,6 +2,7 @@ import { makeObservable, observable, reaction, runInAction } from 'mobx';
 import { Analytics } from '#/core/Analytics';
 import { phase } from '#/core/navigation';
 import { Querier } from '#/core/Querier';
+import { none } from '#/core/requests';
 import { Sentry } from '#/core/Sentry';
 import { NativeGateway, within } from '#/core/shell';
 import { storedNumber, storedText } from '#/core/stored';
@@ -31,7 +32,7 @@ const lastUnread = storedNumber('msg_unread_num');
 
 /** Who uses the app, and the stores that live as long as it does. There is one. */
 export class AppState extends Session {
-  readonly agreement = new Querier(getAgreement);
+  readonly agreement = new Querier(() => getAgreement().catch(none));
   msgUnreadNum = 0;
   /** Messages have come since the user last looked at the personal tab. */
   mainTabUnread = false;
@@ -48,13 +49,15 @@ export class AppState extends Session {
   private hubStore: ReturnType<typeof startHub> | undefined;
   private readonly stores = new Map<new () => unknown, unknown>();
   private readonly counts = new Turns();
+  /** For when the app is closed. */
+  readonly stop: () => void;
 
   constructor() {
     super();
     makeObservable(this, { msgUnreadNum: observable, mainTabUnread: observable });
     Analytics.setUserState(this.userState);
     this.reload();
-    reaction(
+    this.stop = reaction(
       () => {
         const { scene, stage, grade } = this.userState;
         const isStarting = !this.appLoading && phase.route !== 'app_modal';

@@ -242,9 +242,10 @@ export abstract class Session {
       throw error;
     } finally {
       if (assistant) {
-        const { email, phone, name = this.isTrial ? null : this.accountInfo!.account.userName } = assistant;
+        const { email, phone, name } = assistant;
+        const own = this.isTrial ? null : this.accountInfo!.account.userName;
         // First the user goes on with what took the log-in.
-        afterInteractions().then(() => this.ondrel.logIn(email, phone, name));
+        afterInteractions().then(() => this.ondrel.logIn(email, phone, name ?? own, name !== undefined));
       }
     }
   }

@@ -244,7 +244,8 @@ test('an app that the back key has closed starts over, though its process went o
   await openApp({ route: 'settings' });
   const { cleanup } =
     require('@testing-library/react-native/pure') as typeof import('@testing-library/react-native/pure');
+  const requests = phone.sent.length;
   await cleanup();
   const { phase } = require('#/core/navigation') as typeof import('#/core/navigation');
-  expect(phase.route).toBe('launch');
+  expect([phase.route, phone.sent.length]).toEqual(['launch', requests]);
 });

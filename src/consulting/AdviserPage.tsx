@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { ContactCode } from '#/cards/ContactCode';
 import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
+import { ContactCode } from './ContactCode';
 
 /** What an adviser does for students, and how to reach one. */
 export function AdviserPage() {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { ContactCode } from '#/cards/ContactCode';
 import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { I18n } from '#/i18n/I18n';
@@ -11,6 +10,7 @@ import { GuideMask } from '#/widgets/frame/GuideMask';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { fullWidth } from '#/widgets/pictures/fullWidth';
+import { ContactCode } from './ContactCode';
 
 /** The home of the consulting service: what it does, and how to reach an adviser. */
 export const QvPlusV2 = observer(({ canGoBack }: { canGoBack?: boolean }) => {

@@ -52,7 +52,8 @@ export const sendSingle = change(
 
 /**
  * Tells the service which installation belongs to the account, and whether it may show notifications. A failure is left
- * to the next start. Accounts that may debug can see the answer in an alert.
+ * to the next start. Accounts that may debug can see the answer in an alert. Nothing calls it: the shell registers the
+ * phone.
  */
 export async function addGetuiClientID(
   account: { uuid: string; userName: string; can_debug: boolean },

@@ -8,7 +8,7 @@ export type Result<T> = { status: 'loading' } | { status: 'ok'; value: T } | { s
  * One request as observable state. Only the answer to the newest request counts. New variables start from "loading";
  * a refresh keeps what is shown until its answer comes, also when it fails.
  */
-export class Querier<V, T> {
+export class Querier<V = void, T = unknown> {
   result: Result<T> = { status: 'loading' };
   refreshing = false;
   /** Why the newest load has failed, also while an older value shows. */

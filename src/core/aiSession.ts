@@ -30,7 +30,8 @@ export class AiSession {
     makeAutoObservable<this, 'ends'>(this, { ends: false }, { autoBind: true });
   }
 
-  async logIn(email: string | null, phone: string | null, name: string | null) {
+  /** After a log-in the session ends in a week, after a registration it doesn't. */
+  async logIn(email: string | null, phone: string | null, name: string | null, isNew = false) {
     const isOpen = this.ends.current();
     try {
       const answer = await within(
@@ -42,7 +43,7 @@ export class AiSession {
         }).then(response => response.json()),
       );
       if (answer?.status !== 'ok' || !isOpen()) return;
-      expiry.write(Date.now() + 7 * DAY);
+      if (!isNew) expiry.write(Date.now() + 7 * DAY);
       await this.keep({ token: String(answer.token), clientId: String(answer.client_id) });
     } catch (error) {
       logFailure('AI session error', error);

@@ -1,5 +1,5 @@
 import { gql } from './documents';
-import { once, query, refuse } from './requests';
+import { once, query, refuse, refuseErrors } from './requests';
 import { NativeApi } from './shell';
 
 const list = (value: unknown) => ({ offer: { list: value } });
@@ -17,21 +17,25 @@ test.each([
 });
 
 test.each([
-  [{ status: 'ok' }, undefined],
-  [{ status: 'ok', error_msg: '' }, undefined],
-  [{ status: 'ok', error_msg: 'Too many' }, 'Too many'],
-  [{ status: 'error', error_msg: null }, ''],
-  [{ status: null }, ''],
-  [{ error: 'Too long' }, 'Too long'],
-  [{ id: 'a1' }, undefined],
-])('the answer %j is refused with %j', (answer, words) => {
-  let refusal: unknown;
-  try {
-    refuse(answer);
-  } catch (error) {
-    refusal = (error as Error).message;
-  }
-  expect(refusal).toBe(words);
+  [{ status: 'ok' }, 'no', 'no'],
+  [{ status: 'ok', error_msg: '' }, 'no', 'no'],
+  [{ status: 'ok', error_msg: 'Too many' }, 'Too many', 'Too many'],
+  [{ status: 'error', error_msg: null }, '', ''],
+  [{ status: null }, '', 'no'],
+  [{ id: 'a1', status: 'published' }, '', 'no'],
+  [{ error: 'Too long' }, 'Too long', 'Too long'],
+  [{ id: 'a1' }, 'no', 'no'],
+  [null, 'no', 'no'],
+])('the answer %j is refused: %j; by what names an error alone: %j', (answer, ...refusals) => {
+  const judged = [refuse, refuseErrors].map(judge => {
+    try {
+      judge(answer);
+      return 'no';
+    } catch (error) {
+      return (error as Error).message;
+    }
+  });
+  expect(judged).toEqual(refusals);
 });
 
 test('what never changes is asked for until it has come, and then no more', async () => {

@@ -12,6 +12,7 @@ interface Try {
   end?: Error;
   looks?: (number | Error)[];
   isAnew?: boolean;
+  hoursLater?: number;
   /** What the user gets. */
   result: unknown;
   isSent?: false;
@@ -35,6 +36,21 @@ const cases: Record<string, Try[]> = {
     { end: lost, looks: [0, 0], result: lost },
     { looks: [1], result: 'found', isSent: false },
   ],
+  'a look that never works': [
+    { end: lost, looks: [0, lost], result: unclear },
+    { looks: [lost], result: unclear, isSent: false },
+    { looks: [lost], result: 'sent' },
+  ],
+  'a look that works again after a refusal': [
+    { end: lost, looks: [0, lost], result: unclear },
+    { looks: [lost], result: unclear, isSent: false },
+    { end: refused, looks: [lost], result: refused },
+    { looks: [1], result: 'found', isSent: false },
+  ],
+  'the same wanted an hour later': [
+    { end: lost, looks: [0, 0], result: lost },
+    { hoursLater: 1, looks: [1], result: 'sent' },
+  ],
   'a look before that fails': [
     { looks: [lost], result: 'sent' },
     { end: lost, looks: [lost], result: unclear },
@@ -47,8 +63,9 @@ const cases: Record<string, Try[]> = {
 };
 
 test.each(Object.entries(cases))('%s', async (what, tries) => {
-  for (const { end, looks = [], isAnew, result, isSent = true } of tries) {
+  for (const { end, looks = [], isAnew, hoursLater = 0, result, isSent = true } of tries) {
     if (isAnew) forgetLines();
+    jest.advanceTimersByTime(hoursLater * 3_600_000);
     const send = jest.fn(async () => {
       if (end) throw end;
       return 'sent';

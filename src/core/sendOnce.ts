@@ -19,8 +19,19 @@ interface Sending<W, Before, Now extends Before, T, F> {
   place: string;
 }
 
-/** What the service had before the first try of each thing that may still arrive. */
-const doubtful = new Map<string, { before: unknown; isLine?: boolean }>();
+interface Doubt {
+  /** What the service had before the first try. */
+  before: unknown;
+  /** When the last try got lost. */
+  since: number;
+  isLine?: boolean;
+  /** The user knows that it may have arrived. */
+  isTold?: boolean;
+}
+
+/** What may still arrive. After ten minutes it won't, and the same counts as something new. */
+const doubtful = new Map<string, Doubt>();
+const LATEST = 600_000;
 
 /** Called when the user writes on in such a line. */
 export function forgetLines() {
@@ -29,7 +40,7 @@ export function forgetLines() {
 
 /**
  * For what must not arrive twice: when the answer is lost, it looks whether the service has got it all the same, and so
- * does the next try before it sends again. Should the look fail, too, the user is told where to look.
+ * does the next try before it sends again. Should the look fail, too, the user is told once where to look.
  */
 export async function sendOnce<W, Before, Now extends Before, T, F>({
   what,
@@ -41,29 +52,37 @@ export async function sendOnce<W, Before, Now extends Before, T, F>({
   place,
 }: Sending<W, Before, Now, T, F>): Promise<T | F> {
   const key = JSON.stringify([place, what]);
-  const doubt = doubtful.get(key);
-  const seen = () => within(5000, look()).catch(() => undefined);
+  const last = doubtful.get(key);
+  const doubt = last && Date.now() - last.since < LATEST ? last : undefined;
   // Where this look fails, the sending may still go through.
-  const before = doubt ? (doubt.before as Before) : (known ?? (await seen()));
+  const before = doubt ? (doubt.before as Before) : (known ?? (await within(5000, look()).catch(() => undefined)));
   async function arrived() {
-    const now = before === undefined ? undefined : await seen();
+    const now = before === undefined ? undefined : await look().catch(() => undefined);
     if (before === undefined || now === undefined) {
       throw new Refusal(I18n.formatString(I18n.t.may_have_been_sent, place));
     }
-    return find(now, before);
+    const found = find(now, before);
+    if (found) doubtful.delete(key);
+    return found;
   }
-  const earlier = doubt && (await arrived());
-  doubtful.delete(key);
-  if (earlier) return earlier;
+  if (doubt) {
+    const earlier = await arrived().catch(unclear => {
+      if (doubt.isTold) return;
+      doubt.isTold = true;
+      throw unclear;
+    });
+    if (earlier) return earlier;
+  }
   try {
-    return await send(what);
+    const answer = await send(what);
+    doubtful.delete(key);
+    return answer;
   } catch (error) {
     if (error instanceof Refusal) throw error;
-    if (before !== undefined) doubtful.set(key, { before, isLine });
+    if (before !== undefined) doubtful.set(key, { before, isLine, since: Date.now() });
     await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
     const found = await arrived();
-    if (!found) throw error;
-    doubtful.delete(key);
-    return found;
+    if (found) return found;
+    throw error;
   }
 }

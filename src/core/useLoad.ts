@@ -7,10 +7,9 @@ import { Querier } from './Querier';
  * Loads what a screen shows, and again when the variables change; `null` waits. Show it with `Loaded`. What has failed
  * is asked for again when the user comes back to the screen.
  */
-export function useLoad<V = void, T = unknown>(
-  request: (variables: V) => Promise<T>,
-  ...[variables]: V extends void ? [] : [variables: V | null]
-): Querier<V, T> {
+export function useLoad<T>(request: () => Promise<T>): Querier<void, T>;
+export function useLoad<V, T>(request: (variables: V) => Promise<T>, variables: NoInfer<V> | null): Querier<V, T>;
+export function useLoad<V, T>(request: (variables: V) => Promise<T>, variables?: V | null): Querier<V, T> {
   const [querier] = useState(() => new Querier(request));
   useEffect(() => {
     querier.request = request;

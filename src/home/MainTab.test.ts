@@ -23,6 +23,9 @@ test('a tab tells of itself when it is opened and when the user comes back to it
   expect(app.sent('getUnreadNum')).toHaveLength(before + 2);
 
   await app.press('Profile');
+  const asked = app.sent('get_user_info').length;
+  await app.press('Profile');
+  expect(app.sent('get_user_info')).toHaveLength(asked + 1);
   const counted = app.sent('getActionSummary').length;
   await app.press('History');
   await app.back();

@@ -62,6 +62,8 @@ export const MainTab = observer(() => {
   function press(key: TabKey) {
     if (key === 'home' && selected === 'home' && home.current) return home.current.refresh();
     if (key === 'me') {
+      // When the tab comes to show, it asks for the points by itself.
+      if (selected === 'me') appState.qvStore.user.refresh();
       runInAction(() => {
         appState.mainTabUnread = false;
       });

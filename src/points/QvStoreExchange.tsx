@@ -59,9 +59,13 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       const order = await addOnce(
         { uuid, goodsId },
         async () => {
-          const { points } = await getPoints({ user_id: uuid });
+          const [{ points }, gift] = await Promise.all([getPoints({ user_id: uuid }), getGift({ id: goodsId })]).catch(
+            () => {
+              // Nothing has been sent.
+              throw new Refusal('');
+            },
+          );
           if (points === 0) return { alert: 'pointsNull' } as const;
-          const gift = await getGift({ id: goodsId });
           if (!gift) throw new Refusal('该商品已不存在');
           if (gift.stock === 0) return { alert: 'countNull' } as const;
           return { id: await pointsRedemption({ id: goodsId, receiving_information: receiver }) };

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { logFailure } from '#/core/failures';
+import { none } from '#/core/requests';
 import { NativeGateway } from '#/core/shell';
 import { captchaUrl } from '#/core/siteAddresses';
 import { Turns } from '#/core/Turns';
@@ -49,7 +50,7 @@ export class Captcha {
   /** Whether the user has read it. If not, there is a message and another captcha. */
   async verify(solution: string): Promise<boolean> {
     const { id } = this;
-    if (id && (await verifyCaptcha({ id, solution }))) return true;
+    if (id && (await verifyCaptcha({ id, solution }).catch(none))) return true;
     NativeGateway.toast(I18n.t.register_wrong_verification_code);
     this.renew();
     return false;

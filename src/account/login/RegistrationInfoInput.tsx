@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { useAction } from '#/core/useAction';
-import { usePageView } from '#/core/usePageView';
+import { useFirstView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { FormButton } from '#/widgets/buttons/FormButton';
 import { TextButton } from '#/widgets/buttons/TextButton';
@@ -43,7 +43,7 @@ export const RegistrationInfoInput = observer(() => {
 const PhoneRegistration = observer(({ accepted }: { accepted: boolean }) => {
   const { store, navigation } = useAuthFlow();
   const { phone, phoneCaptcha: code } = store.typed;
-  usePageView('signup');
+  useFirstView('signup');
 
   const isUsable = async () =>
     !firstFailing([

@@ -106,7 +106,7 @@ const network = 'Network or other connectivity error. Please retry again later.'
 
 test.each([
   ['the look-up fails', { '/api/account/exist/': new Error('offline') }],
-  ['the look-up says nothing', { '/api/account/exist/': {} }],
+  ['the look-up is refused', { '/api/account/exist/': { status: 'error' } }],
   ['the log-in fails', { ...known, loginWithEmail: new Error('offline') }],
   ['the log-in answers something new', { ...known, loginWithEmail: 'locked' }],
 ])('when %s, the user is told and can try again', async (_, answers) => {
@@ -178,6 +178,11 @@ test('a new account by phone', async () => {
   expect(await told(app, 'Next')).toEqual(['Wrong verification code']);
   app.answer('/api/account/verify_sms_code/', { success: 'ok' });
   await app.type('Verification', '1234');
+  const signUps = () => app.hits.filter(hit => hit.el === 'signup').length;
+  const before = signUps();
+  await told(app, 'Next');
+  await app.back();
+  expect(signUps()).toBe(before);
   await told(app, 'Next');
 
   await app.type('Nickname', 'tom');
@@ -213,6 +218,8 @@ test('a new account by e-mail', async () => {
   await app.type(' No less than 6 characters', 'abcdef');
   await told(app, 'Register', 1);
   expect(app.calls('registerWithEmail')[0]!.slice(0, 5)).toEqual(['tom@x.com', 'tom', 'abcdef', null, null]);
+  // Only a log-in ends after a week.
+  expect([app.sent('/kmwr/v1/app_user_login').length, app.stored('ondrel_expires_date')]).toEqual([1, undefined]);
   expect(app.routes()).toMatchObject([{ routeName: 'position' }]);
 });
 

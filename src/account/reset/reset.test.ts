@@ -28,15 +28,18 @@ test('a forgotten password of a phone account', async () => {
   }
   expect(app.sent(exists)).toEqual([]);
   await app.type(account, phone);
-  app.answer(exists, { exist: false });
-  expect(await told(app, 'Next')).toEqual(['The account does not exist']);
-  app.answer(exists, {});
-  expect(await told(app, 'Next')).toEqual([network]);
+  for (const none of [{ exist: false }, {}]) {
+    app.answer(exists, none);
+    expect(await told(app, 'Next')).toEqual(['The account does not exist']);
+  }
   app.answer(exists, { exist: true });
   expect(await told(app, 'Next')).toEqual(['Please enter verification code']);
   await app.type('Verification', 'x7kp');
-  app.answer('getCaptcha', solution(false));
-  expect(await told(app, 'Next')).toEqual(['Wrong verification code']);
+  // The service may know the captcha no more.
+  for (const wrong of [solution(false), { errors: [{}] }]) {
+    app.answer('getCaptcha', wrong);
+    expect(await told(app, 'Next')).toEqual(['Wrong verification code']);
+  }
   expect(app.sent(codes)).toEqual([]);
   app.answer('getCaptcha', solution(true));
   expect(await told(app, 'Next')).toEqual([]);

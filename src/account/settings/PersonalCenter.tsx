@@ -73,6 +73,9 @@ export const PersonalCenter = observer(() => {
         degree: tagDegree,
         institute_slug: institute.slug,
         field_of_study_key: major_info?.fosKey,
+      }).catch(error => {
+        // They are the same as before: a refusal loses nothing.
+        if (!(error instanceof Refusal)) throw error;
       });
     }
     const account_user = { ...account.account_user?.dict, name: name || account.userName };

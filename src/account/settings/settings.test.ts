@@ -26,7 +26,7 @@ test('a profile is edited: a taken name keeps the page, the next try saves all o
   expect(app.toasts).toHaveLength(2);
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'personal_center' });
 
-  app.answer('set_user_tag', undefined);
+  app.answer('set_user_tag', { profile: { set_user_tag: { status: 'error' } } });
   app.answer('getMeProfile', offline);
   await app.wait(1000);
   await app.press('Save');

@@ -101,7 +101,7 @@ export const CareerAbility = ({ resultStore }: CareerRun) => {
       left={null}
       progress={0.6}
       header={I18n.t.CP_career_ability_test_title}
-      read={questionIndex => getQuestion({ cepingId: id, questionIndex })}
+      read={index => getQuestion(id, index)}
       save={({ key }, index, choice) =>
         saveAnswer({ ceping_id: id, question_index: `${index}`, question_key: key, choice: `${choice}` })
       }

@@ -1,5 +1,5 @@
 import { gql } from '#/core/documents';
-import { ApiClient, post, query } from '#/core/requests';
+import { ApiClient, none, post, query } from '#/core/requests';
 import type { Flow } from '../frame/flow';
 import { ServiceQuestion } from '../questions/ServiceQuestion';
 
@@ -10,7 +10,7 @@ export interface CareerRun {
   resultStore: { id: string; kind: string };
 }
 
-export const getQuestion = query(
+const ask = query(
   'ceping.question.question',
   ServiceQuestion,
   gql<{ cepingId: string; questionIndex: number }>`query getQuestion($cepingId: String!, $questionIndex: Int!) {
@@ -19,6 +19,15 @@ export const getQuestion = query(
     }
   }`,
 );
+
+/** Gives nothing past the last question. Where the service says so by an error, the question before still comes. */
+export const getQuestion = (cepingId: string, questionIndex: number) =>
+  ask({ cepingId, questionIndex }).catch(async error => {
+    none(error);
+    if (!questionIndex) throw error;
+    await ask({ cepingId, questionIndex: questionIndex - 1 });
+    return null;
+  });
 
 /** All fields are texts. */
 export const saveAnswer = post<{ ceping_id: string; question_index: string; question_key: string; choice: string }>(

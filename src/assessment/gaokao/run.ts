@@ -1,5 +1,5 @@
 import { composed, gql } from '#/core/documents';
-import { change, query } from '#/core/requests';
+import { change, query, tell } from '#/core/requests';
 import type { PictureName } from '#/images/picture';
 import type { Flow } from '../frame/flow';
 import { ServiceQuestion } from '../questions/ServiceQuestion';
@@ -52,7 +52,7 @@ const requests = (kind: string) => {
         ceping { ${place} { getQuestion(id: $id, index: $index) { progress question { choices key random title } } } }
       }`,
     ),
-    saveQuestion: change(
+    saveQuestion: tell(
       `ceping.${kind}.saveQuestion`,
       gql<{ id: string; index: number; key: string; choice: number }>`
         mutation saveCepingQuestion($index: Int!, $key: String!, $id: String!, $choice: Int!) {
@@ -62,7 +62,7 @@ const requests = (kind: string) => {
         }
       `,
     ),
-    update: change(
+    update: tell(
       `ceping.${kind}.update`,
       gql<{ data: Answers }>`mutation updateCeping($data: InputUserCepingProfile!) {
         ceping { ${place} { update(data: $data) { error_msg status } } }

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Colors } from '#/core/colors';
 import { gql } from '#/core/documents';
 import { NavigationService } from '#/core/navigation';
-import { query } from '#/core/requests';
+import { none, query } from '#/core/requests';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { withAccount } from '#/core/withAccount';
@@ -17,14 +17,17 @@ import { scoreFlow } from './ScoreStep';
 
 const title = '高考报考测评';
 
-/** Where users of the site's assessment go on. */
-const getStart = query(
+const hasProfiles = query(
   'ceping.gaokao2.listUserProfiles',
-  (profiles: unknown) => (Array.isArray(profiles) && profiles.length ? 'analysis/recommend' : 'introduction'),
+  (profiles: unknown) => Array.isArray(profiles) && profiles.length > 0,
   gql<{ user_id: string }>`query cepingList($user_id: String) {
     ceping { gaokao2 { listUserProfiles(user_id: $user_id) } }
   }`,
 );
+
+/** Where users of the site's assessment go on. */
+const getStart = async (user: { user_id: string }) =>
+  (await hasProfiles(user).catch(none)) ? 'analysis/recommend' : 'introduction';
 
 /** The assessment by gaokao score takes an account. */
 export const ScoreEntry = observer(() => {

@@ -3,7 +3,7 @@ import { Profile } from './Profile';
 
 const account = new Profile({ uuid: 'u1' });
 const feed = (...ids: string[]) => ({ feed: { search: { items: ids.map(id => ({ data: { id } })) } } });
-const followed = (count: number) => ({ profile: { bookmark: { page_info: { count } } } });
+const followed = (count?: number) => ({ profile: { bookmark: { page_info: { count } } } });
 const stored = () => JSON.parse(phone.storage.get('new_content_status') ?? '[]');
 
 beforeEach(() => {
@@ -11,7 +11,7 @@ beforeEach(() => {
   phone.answers.set('getMyFollowTagsNum', followed(2)).set('searchFeeds', feed('t1'));
 });
 
-test('the dot shows until the user has looked, and again for something newer', async () => {
+test('the dot shows until the user has looked, and again for something newer, also with an unknown number of tags', async () => {
   phone.storage.set('new_content_status', '[{"uuid":"u0","threadId":"t0","status":"new"}]');
   const store = new NewContentDotStore();
   await store.reloadFollowStatus(account);
@@ -23,7 +23,7 @@ test('the dot shows until the user has looked, and again for something newer', a
     { uuid: 'u0', threadId: 't0', status: 'new' },
     { uuid: 'u1', threadId: 't1', status: 'old' },
   ]);
-  phone.answers.set('searchFeeds', feed('t2'));
+  phone.answers.set('getMyFollowTagsNum', followed()).set('searchFeeds', feed('t2'));
   await store.reloadFollowStatus(account);
   expect(store.follows).toBe(true);
 });

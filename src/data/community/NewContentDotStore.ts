@@ -15,10 +15,10 @@ interface Seen {
 
 const stored = storedJSON<Seen[]>('new_content_status');
 
-/** The newest thread in the feed of an account that follows something. */
+/** The newest thread in the feed, unless the account follows nothing. */
 async function getNewest() {
   const [tags, [newest]] = await Promise.all([getFollowedTagCount(), searchFeeds({ offset: 0, size: 1 })]);
-  return tags ? newest?.id : undefined;
+  return tags === 0 ? undefined : newest?.id;
 }
 
 /** Whether the tags that the user follows have something new: a dot says so. */

@@ -7,7 +7,9 @@ test('what readers see of a thread', () => {
     replies: [
       {
         id: 'r1',
-        content: { rendered: `<style>p { margin: 0 }</style><p>1 &lt; 2 &amp; <b>so</b></p>${'<p>on</p>'.repeat(99)}` },
+        content: {
+          rendered: `<style>${'p { margin: 0 }'.repeat(400)}</style><p>1 &lt; 2 &amp; <b>so</b></p>${'<p>on</p>'.repeat(99)}`,
+        },
         comments: [
           { id: 'c1', content: { body: 'Thanks' } },
           { id: 'c2', content: { body: '' }, flag: { invited_users: [{ uuid: 'u1' }] } },

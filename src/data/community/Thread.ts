@@ -25,8 +25,7 @@ class Content extends RecordModel {
     return this.text('rendered');
   }
   get excerpt() {
-    // Enough for the excerpt, however long the text is.
-    return this.text('excerpt') || plainText(this.text('rendered?').slice(0, 5000)).slice(0, 100);
+    return this.text('excerpt') || plainText(this.text('rendered?')).slice(0, 100);
   }
   get full_excerpt() {
     return this.text('full_excerpt');

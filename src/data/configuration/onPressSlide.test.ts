@@ -95,6 +95,9 @@ test('the freshmen campaign needs an account, a school in China and a major', as
   const { app, act, press } = await student('cn.abc');
   const settings = await press(slide);
   expect(settings).toMatchObject({ routeName: 'setting_institute_and_fos', params: { submitBtnText: '进入活动' } });
-  await act((settings!.params as { callBack(): void }).callBack);
-  expect(app.routes().map(route => route.routeName)).toEqual(['main_tab', 'university_community']);
+  const { NavigationService } = require('#/core/navigation') as typeof import('#/core/navigation');
+  const { key } = NavigationService.getTopRoute()!;
+  await app.open('settings');
+  await act(() => (settings!.params as { callBack(key: string): void }).callBack(key));
+  expect(app.screens()).toEqual(['main_tab', 'university_community', 'settings']);
 });

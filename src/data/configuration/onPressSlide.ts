@@ -105,7 +105,7 @@ function openFreshmenCampaign(_: string, appState: AppState) {
           params: {
             submitBtnText: '进入活动',
             from: 'activity',
-            callBack: () => NavigationService.replace(community),
+            callBack: key => NavigationService.replace(community, 'main', key),
           },
         });
       } else if (isChineseInstitute(institute_slug)) NavigationService.navigate(community);

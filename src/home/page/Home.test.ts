@@ -149,3 +149,16 @@ test('filters count once they are applied, and begin at the first page', async (
   await app.press('重置');
   expect(asked(app).slice(5)).toMatchObject([first]);
 });
+
+test('the home tab offers a refresh while its list is far down, also after a visit to the community', async () => {
+  const app = await openApp({
+    route: 'main_tab',
+    account: { orientation_aim: 'career' },
+    answers: { homeStreamRefreshV2Query: page(1, 15) },
+  });
+  await app.scrollToEnd();
+  await app.press('经验');
+  await app.press('问答');
+  await app.press('首页');
+  expect(app.text()).toMatch(/^刷新$/m);
+});

@@ -1,6 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, type ScrollEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  RefreshControl,
+  type ScrollEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { Colors } from '#/core/colors';
 import { tellFailure } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -50,7 +59,7 @@ export const HomeRecommendation = observer(
     const needsSchool = board !== 'default' && (isTrial || !tag?.institute_slug);
 
     const start = () => {
-      homeRefreshStore.reset();
+      if (stream === 'home') homeRefreshStore.reset();
       items.start();
     };
     // biome-ignore lint/correctness/useExhaustiveDependencies: another account or another school has other recommendations
@@ -60,10 +69,7 @@ export const HomeRecommendation = observer(
     }, [items, isTrial, slug, needsSchool]);
 
     const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
-    const look = () => {
-      homeRefreshStore.reset();
-      items.refresh().catch(tellFailure);
-    };
+    const look = () => void items.refresh().catch(tellFailure);
     const refresh = () => {
       scrollToTop(false);
       look();
@@ -101,8 +107,7 @@ export const HomeRecommendation = observer(
               ListFooterComponent={
                 rows.length ? <Footer items={items} refresh={refresh} scrollToTop={scrollToTop} /> : undefined
               }
-              refreshing={items.running === 'refresh'}
-              onRefresh={look}
+              refreshControl={<RefreshControl refreshing={items.running === 'refresh'} onRefresh={look} />}
               onEndReached={items.next}
               onEndReachedThreshold={0.01}
               onScroll={onScroll}

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SearchListModal, schools } from '#/cards/SearchListModal';
@@ -23,8 +24,8 @@ interface Props {
   /** "activity": for the freshmen campaign, which is in Chinese and needs both. */
   from: 'userCenter' | 'activity';
   submitBtnText: string;
-  /** The account has them now. */
-  callBack: () => void;
+  /** The account has them now: closes the form, the screen with this key. */
+  callBack: (key: string) => void;
 }
 
 interface Chosen {
@@ -40,6 +41,7 @@ interface Major extends OptionRecord {
 /** The school and the major that stand in the user's account. */
 export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props) {
   const appState = useAppState();
+  const { key } = useRoute();
   const { account } = appState.accountInfo!;
   const { tag, tagDegree } = account;
   const isCampaign = from === 'activity';
@@ -67,7 +69,7 @@ export function SettingInstituteAndFos({ from, submitBtnText, callBack }: Props)
         const { stage = '' } = appState.userState;
         await appState.setSchool(tagDegree || (stage === 'postgraduate' ? 'undergraduate' : stage), school, major);
       }
-      callBack();
+      callBack(key);
     },
   );
 

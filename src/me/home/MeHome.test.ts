@@ -34,6 +34,21 @@ test.each([
   expect(app.routes().at(-1)).toMatchObject({ routeName: 'setting_institute_and_fos', params: { from: 'userCenter' } });
 });
 
+test('a school and a major that are saved late close only their own form', async () => {
+  const app = await openMe({ tags: [], institute: null, major_info: null });
+  await app.press('Set your school and major');
+  await app.press('Your major is');
+  await app.press('Engineering');
+  await app.press('软件工程');
+  const saved = { profile: { set_user_tag: { status: 'ok' } } };
+  app.answer('set_user_tag', () => new Promise(resolve => setTimeout(() => resolve(saved), 500)));
+  await app.press('Save');
+  await app.openLink('x-com-quorvane-adr://client/institute/cn.jianglan');
+  expect(app.screens()).toEqual(['main_tab', 'setting_institute_and_fos', 'institute']);
+  await app.wait(600);
+  expect(app.screens()).toEqual(['main_tab', 'institute']);
+});
+
 test('the first day counts, as one', async () => {
   const app = await openMe({ is_trial: true, created: '2026-01-10T07:00:00Z' });
   expect(app.text()).toMatch(/^Log In\n1 day since/);

@@ -43,7 +43,7 @@ const MeInstituteFosItem = observer(() => {
     withAccount(appState, () =>
       NavigationService.navigate({
         routeName: 'setting_institute_and_fos',
-        params: { submitBtnText: t.profile_set_Save, from: 'userCenter', callBack: () => NavigationService.goBack() },
+        params: { submitBtnText: t.profile_set_Save, from: 'userCenter', callBack: NavigationService.close },
       }),
     );
 

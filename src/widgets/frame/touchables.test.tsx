@@ -26,7 +26,7 @@ test('one press a second is passed on, without its event, to the handler of that
 
 test('a choice takes every tap, but nothing takes the second half of a double tap that was begun elsewhere', async () => {
   const heard: string[] = [];
-  const at = (pageX: number) => ({ nativeEvent: { pageX, pageY: 300 } });
+  const at = (pageX: number, timestamp?: number) => ({ nativeEvent: { pageX, pageY: 300, timestamp } });
   const tap = (name: string, place = {}) => fireEvent.press(screen.getByText(name), place);
   await render(
     <View>
@@ -47,4 +47,11 @@ test('a choice takes every tap, but nothing takes the second half of a double ta
   jest.advanceTimersByTime(400);
   await tap('checkbox', at(200));
   expect(heard).toEqual(['checkbox']);
+
+  // The phone was busy between the two halves.
+  jest.advanceTimersByTime(1000);
+  await tap('checkbox', at(200, 5000));
+  jest.advanceTimersByTime(1000);
+  await tap('button', at(200, 5200));
+  expect(heard).toEqual(['checkbox', 'checkbox']);
 });

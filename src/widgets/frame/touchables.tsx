@@ -16,7 +16,7 @@ const FINGER = 30;
 declare const performance: { now(): number };
 
 /** The last touch that any button has passed on. Screen readers press without a place. */
-let last: { by: object; time: number; pageX: number; pageY: number } | undefined;
+let last: { by: object; timestamp: number; pageX: number; pageY: number } | undefined;
 
 /** What only changes a choice, by the role that screen readers tell. A tap too many is taken back by the next one. */
 const choices = ['checkbox', 'radio', 'switch', 'togglebutton'];
@@ -31,11 +31,12 @@ export function useThrottled(onPress: (() => void) | undefined, role = 'button')
     // Not the time of day, which the user and the network can set back.
     const time = performance.now();
     if (!choices.includes(role) && time - passedOn.current < WINDOW) return;
-    const { pageX, pageY } = event?.nativeEvent ?? {};
+    // A slow phone may get to the second half late.
+    const { pageX, pageY, timestamp = time } = event?.nativeEvent ?? {};
     if (pageX && pageY) {
-      const isSecondHalf = last && last.by !== passedOn && time - last.time < DOUBLE_TAP;
+      const isSecondHalf = last && last.by !== passedOn && timestamp - last.timestamp < DOUBLE_TAP;
       if (isSecondHalf && Math.hypot(pageX - last!.pageX, pageY - last!.pageY) < FINGER) return;
-      last = { by: passedOn, time, pageX, pageY };
+      last = { by: passedOn, timestamp, pageX, pageY };
     }
     passedOn.current = time;
     onPress?.();

@@ -3,9 +3,6 @@ import { useRef } from 'react';
 import { Alert } from 'react-native';
 import { I18n } from '#/i18n/I18n';
 
-/** The last step back that was asked about. Several guards may stand on one screen: one asks for all. */
-let asked: object | undefined;
-
 /**
  * Asks before the user leaves the screen, be it by the bar's button, the back key or a swipe. What the returned function
  * does may leave unasked.
@@ -20,20 +17,14 @@ export function useLeaveGuard(
   usePreventRemove(isOn, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (isFree.current) leave();
-    else if (data.action !== asked) {
-      asked = data.action;
+    else
       Alert.alert(title, text, [
         { text: I18n.t.cancel, style: 'cancel' },
         { text: I18n.t.ok, onPress: leave },
       ]);
-    }
   });
-  return async (leave: () => unknown) => {
+  return (leave: () => void) => {
     isFree.current = true;
-    try {
-      await leave();
-    } finally {
-      isFree.current = false;
-    }
+    leave();
   };
 }

@@ -16,7 +16,6 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { useLeaveGuard } from '#/widgets/frame/useLeaveGuard';
 import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
 
 /** What is being written. As the line alone reads it, a key draws nothing else again. */
@@ -87,41 +86,37 @@ export const WritingBar = observer(
     box,
     children,
     ...input
-  }: Props) => {
-    // The name of whom a reply answers is no text of the user's.
-    useLeaveGuard(draft.text.replace(/^@.*?: ?/, '').trim() !== '');
-    return (
-      <BottomBar>
-        {(!draft.text && box) || (
-          <QvTextInput
-            {...input}
-            placeholder={draft.to || placeholder}
-            value={draft.text}
-            onChangeText={text => {
-              forgetLines();
-              draft.set(text);
-            }}
-            onBlur={event => {
-              if (!draft.text) draft.set('', '');
-              onBlur?.(event);
-            }}
-            style={styles.input}
+  }: Props) => (
+    <BottomBar>
+      {(!draft.text && box) || (
+        <QvTextInput
+          {...input}
+          placeholder={draft.to || placeholder}
+          value={draft.text}
+          onChangeText={text => {
+            forgetLines();
+            draft.set(text);
+          }}
+          onBlur={event => {
+            draft.set(draft.text, '');
+            onBlur?.(event);
+          }}
+          style={styles.input}
+        />
+      )}
+      {children ||
+        (sending ? (
+          <Spinner style={styles.sending} />
+        ) : (
+          <ShadowButton
+            title={title}
+            disable={!(anyText ? draft.text : draft.text.trim())}
+            onPress={onSend}
+            textStyle={styles.send}
           />
-        )}
-        {children ||
-          (sending ? (
-            <Spinner style={styles.sending} />
-          ) : (
-            <ShadowButton
-              title={title}
-              disable={!(anyText ? draft.text : draft.text.trim())}
-              onPress={onSend}
-              textStyle={styles.send}
-            />
-          ))}
-      </BottomBar>
-    );
-  },
+        ))}
+    </BottomBar>
+  ),
 );
 
 /** Looks like a place to write in, and leads to one. */

@@ -1,5 +1,7 @@
 import { gql } from '#/core/documents';
-import { ApiClient, query, refuse, withAllVariables } from '#/core/requests';
+import { post, query, withAllVariables } from '#/core/requests';
+import { addOnce } from '#/data/community/addOnce';
+import { I18n } from '#/i18n/I18n';
 import { Offer } from './Offer';
 
 /** What cards show. */
@@ -77,11 +79,21 @@ export type OfferForm = {
   degree?: string;
 };
 
-/** Adds or changes an offer. Fields without a value are not sent, so they stay as they are; an empty note takes it away. */
-export async function updateOffer(form: OfferForm) {
+const submit = post<OfferForm>('/api/offers/submit/');
+
+/** Fields without a value are not sent, so they stay as they are; an empty note takes it away. */
+async function send(form: OfferForm) {
   const filled = Object.entries(form).filter(([field, value]) => value || (field === 'note' && value === ''));
-  const answer = await ApiClient.post('/api/offers/submit/', Object.fromEntries(filled));
+  const answer = await submit(Object.fromEntries(filled));
   if (Object.keys(answer).length === 0) throw new Error('No answer to an offer');
-  // Without an error it has worked, whatever else the answer says.
-  refuse({ error: answer.error, error_msg: answer.error_msg });
+}
+
+/** Adds or changes an offer. */
+export async function updateOffer(form: OfferForm) {
+  if (form.offer_id || form.application_uuid) return send(form);
+  async function search() {
+    const own = await getMyOffer();
+    return own.filter(({ programName }) => programName === form.program).map(({ offerID }) => ({ id: offerID }));
+  }
+  await addOnce(form, send, search, I18n.t.offer_my_offer);
 }
