@@ -1,19 +1,18 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
-import { ApiClient, change, post, query } from '#/core/requests';
+import { ApiClient, change, post, query, refuseErrors } from '#/core/requests';
 
 /** What an SMS code is for. */
 export type CodeKind = 'reg' | 'reset' | 'bind';
 
-const findAccount = post<{ email?: string; phone?: string }>('/api/account/exist/');
-
 /** Whether somebody has an account with this phone number or e-mail address. */
 export async function accountExist({ email, phone }: { email?: string | null; phone?: string | null }) {
-  const { exist } = await findAccount({
+  const answer = await ApiClient.post('/api/account/exist/', {
     ...(email && { email: email.toLowerCase() }),
     ...(phone && { phone }),
   });
-  return Boolean(exist);
+  if (answer.exist === undefined) refuseErrors(answer);
+  return Boolean(answer.exist);
 }
 
 const postSMSCode = post<{ phone: string; kind: CodeKind }>('/api/account/send_sms_code/');

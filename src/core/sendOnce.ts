@@ -25,7 +25,7 @@ interface Doubt {
   /** When the last try got lost. */
   since: number;
   isLine?: boolean;
-  /** The user knows that it may have arrived. */
+  /** A try has already been refused, since nobody knows whether it has arrived. */
   isTold?: boolean;
 }
 
@@ -40,7 +40,8 @@ export function forgetLines() {
 
 /**
  * For what must not arrive twice: when the answer is lost, it looks whether the service has got it all the same, and so
- * does the next try before it sends again. Should the look fail, too, the user is told once where to look.
+ * does the next try before it sends again. Should a look fail, too, the user is told where to look; the try
+ * after the next one sends all the same.
  */
 export async function sendOnce<W, Before, Now extends Before, T, F>({
   what,

@@ -6,6 +6,7 @@ import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
 import { ImagePicker, type PickedImage } from '#/core/ImagePicker';
 import { NavigationService } from '#/core/navigation';
+import { none } from '#/core/requests';
 import { NativeApi } from '#/core/shell';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
@@ -75,7 +76,7 @@ export const PersonalCenter = observer(() => {
         field_of_study_key: major_info?.fosKey,
       }).catch(error => {
         // They are the same as before: a refusal loses nothing.
-        if (!(error instanceof Refusal)) throw error;
+        if (!(error instanceof Refusal)) none(error);
       });
     }
     const account_user = { ...account.account_user?.dict, name: name || account.userName };

@@ -59,8 +59,10 @@ function Rows({ options, top, ...props }: RowsProps & { options: readonly Option
 const Entries = observer(({ option, ...props }: RowProps & RowsProps) =>
   props.choice.isOpen(option) ? (
     <>
-      {/* Tells when the entries are there, and the page can scroll so far. */}
-      <View onLayout={({ nativeEvent }) => props.scrollTo(props.top() - nativeEvent.layout.y)} />
+      {/* Tells when the entries are there. Android scrolls before it has drawn them, and only as far as the page goes. */}
+      <View
+        onLayout={({ nativeEvent }) => requestAnimationFrame(() => props.scrollTo(props.top() - nativeEvent.layout.y))}
+      />
       <Rows {...props} options={option.next} />
     </>
   ) : null,

@@ -1,4 +1,4 @@
-import { screen } from '#/core/screen';
+import { useWindowDimensions } from 'react-native';
 import { useLoad } from '#/core/useLoad';
 import { getMajorOptions } from '#/data/content/fos/majors';
 import { Loaded } from '#/widgets/frame/Loaded';
@@ -20,7 +20,7 @@ export function MajorPicker({ defaultCategories, onSelected }: Props) {
     if (!defaultCategories) group.setSelectedByIndexes([0]);
     return group;
   });
-  const height = screen.height - MARGIN_BOTTOM_TO_SCREEN - 64;
+  const height = useWindowDimensions().height - MARGIN_BOTTOM_TO_SCREEN - 64;
   return (
     <NavigationView title="请选择就读的专业">
       <Loaded from={majors}>

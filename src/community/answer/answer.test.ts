@@ -141,10 +141,10 @@ test('the best comment leads the list; likes and replies', async () => {
   await app.press('发送');
   expect(app.sent('/api/comment/add/')).toEqual([{ thread_id: 't1', body: '@小王: 谢谢' }]);
 
-  // Once the cursor has left the empty line, the next comment is for all.
+  // Once the cursor has left the line, the comment is for all.
   await app.press('回复', 0);
+  await app.type('@小王: ', '你好');
   await app.blur('@小王: ');
-  await app.type('发表评论', '你好');
   await app.wait(1000);
   await app.press('发送');
   expect(app.sent('/api/comment/add/')).toContainEqual({ thread_id: 't1', body: '你好' });

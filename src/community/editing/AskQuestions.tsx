@@ -169,8 +169,7 @@ const Similar = ({ q, goOn }: { q: string; goOn: () => void }) => (
         variables={{ q }}
         renderItem={({ item }) => <SimilarQuestion question={item} />}
         keyExtractor={({ id }) => id}
-        // Nothing found is no reason not to ask.
-        ListEmptyComponent={<View />}
+        ListEmptyComponent={null}
       />
     </View>
   </>

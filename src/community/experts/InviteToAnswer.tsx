@@ -49,9 +49,9 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
     const users = invited.value ?? [];
     if (users.length >= MOST) return NativeGateway.toast(t.at_most_6_people);
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);
-    const answer = await inviteToAnswer(questionId, name).catch(error => {
+    const answer = await inviteToAnswer(questionId, name).catch(async error => {
       // It may have arrived all the same.
-      invited.refresh();
+      await invited.refresh();
       throw error;
     });
     if (answer.error) throw new Refusal(t.no_relevant_user);

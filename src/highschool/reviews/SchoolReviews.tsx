@@ -17,7 +17,7 @@ import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { StarRating } from '#/widgets/inputs/StarRating';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, isFull } from '#/widgets/lists/BaseFlatList';
 import { DeletedContentView, RetryLine } from '#/widgets/lists/emptyViews';
 import { DropdownMenu } from '#/widgets/pickers/DropdownMenu';
 import { imageSource } from '#/widgets/pictures/imageSource';
@@ -98,7 +98,7 @@ export const SchoolReviews = observer(({ slug = '', scene = 'dianping:highschool
             ref={list}
             request={getDianPingList}
             variables={{ ...about, order_by: order }}
-            more={page => page.length >= 20}
+            more={isFull}
             // The line is back: one retry serves all.
             onRows={rows => {
               if (rows) for (const one of failed) one.refresh();

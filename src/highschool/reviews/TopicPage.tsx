@@ -21,7 +21,7 @@ import { ShareItem } from '#/widgets/frame/ShareItem';
 import { Strip } from '#/widgets/frame/Strip';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight, QvTouchableOpacity } from '#/widgets/frame/touchables';
-import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, isFull } from '#/widgets/lists/BaseFlatList';
 import { RetryLine } from '#/widgets/lists/emptyViews';
 import { imageSource } from '#/widgets/pictures/imageSource';
 import { ExpandableText } from '#/widgets/texts/ExpandableText';
@@ -69,7 +69,7 @@ export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scen
       <BaseFlatList
         request={getDianPingListRating}
         variables={{ key: dimensionKey }}
-        more={page => page.length >= 20}
+        more={isFull}
         keyExtractor={({ slug }) => slug}
         ListHeaderComponent={
           <>

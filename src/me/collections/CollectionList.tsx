@@ -7,7 +7,7 @@ import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
 import { useRefreshOnFocus } from '#/core/useLoad';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, isFull } from '#/widgets/lists/BaseFlatList';
 import { useSwitches } from '#/widgets/lists/useSwitches';
 import { type CollectionKind, type Kind, kinds, type ListAround } from './kinds';
 
@@ -43,7 +43,7 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
       request={page => request(page, appState.userState.stage)}
       variables={{ uuid }}
       rows={all => all.filter(row => !isLeftOut?.(row))}
-      more={page => page.length >= 20}
+      more={isFull}
       keyExtractor={idOf}
       section={timeOf && (row => humanTimeline(timeOf(row)))}
       ListEmptyText={nothing[isOwn ? 0 : 1]}

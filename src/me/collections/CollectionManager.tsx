@@ -14,7 +14,7 @@ import { BottomBar } from '#/widgets/frame/BottomBar';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge } from '#/widgets/frame/sharedStyles';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, isFull } from '#/widgets/lists/BaseFlatList';
 import { useSwitches } from '#/widgets/lists/useSwitches';
 import { TickAll, useTicks } from '#/widgets/lists/useTicks';
 import { type CollectionKind, type Kind, kinds } from './kinds';
@@ -62,7 +62,7 @@ export const CollectionManager = observer(({ kind, title, onDeleted }: Props) =>
         ref={list}
         request={page => request(page, userState.stage)}
         variables={{ uuid }}
-        more={page => page.length >= 20}
+        more={isFull}
         keyExtractor={idOf}
         extraData={ticks.ticked}
         onRows={show}

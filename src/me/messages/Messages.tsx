@@ -24,7 +24,7 @@ import { RightItem } from '#/widgets/frame/barItems';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableHighlight } from '#/widgets/frame/touchables';
-import { BaseFlatList, type BaseFlatListRef } from '#/widgets/lists/BaseFlatList';
+import { BaseFlatList, type BaseFlatListRef, isFull } from '#/widgets/lists/BaseFlatList';
 import { ActionSheet } from '#/widgets/pickers/ActionSheet';
 import { PanelBar } from '#/widgets/pickers/PanelBar';
 import { MessageRow } from './MessageRow';
@@ -116,7 +116,7 @@ export const Messages = observer(() => {
         ref={list}
         request={searchMessages}
         variables={{ type }}
-        more={page => page.length >= 20}
+        more={isFull}
         pullToRefresh
         keyExtractor={({ id }) => id}
         ListEmptyText={t.you_havent_received_any_message}

@@ -151,9 +151,11 @@ test('an evaluation needs all its parts, and ends the dialogue', async () => {
   app.answer('setDialogueState', new Error('No connection'));
   await app.press('提交评价');
   app.answer('setDialogueState', undefined);
+  // The service takes one alone.
+  app.answer('setEvaluate', { volunteer: { set_dialogue_evaluate: { status: 'error' } } });
   await app.wait(1000);
   await app.press('提交评价');
-  expect(app.sent('setEvaluate')).toEqual([
+  expect(app.sent('setEvaluate').slice(1)).toEqual([
     {
       dialogue_id: 'zhou-yuan-shen-mohan',
       evaluate_content: '很清楚',

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -52,12 +53,12 @@ export const C2cGKStudentCommitComment = ({ id }: Props) => (
   </Page>
 );
 
-function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogue: Dialogue }) {
+function Form({ id, dialogue: { volunteer, volunteerFacts, evaluate_score } }: Props & { dialogue: Dialogue }) {
   const { key } = useRoute();
   const { t } = I18n;
   const { change } = useShared<DialogueState>(stateKey(id), 'to_be_evaluated');
-  /** What the service has, should only the dialogue's end have got lost. */
-  const sent = useRef('');
+  /** The service has an evaluation, and may refuse another: only the dialogue's end had got lost. */
+  const isKept = useRef(evaluate_score > 0);
   const { field, submit, busy } = useForm(
     { score: 0, tags: [] as string[], comment: '' },
     {
@@ -68,9 +69,10 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
     async ({ score, tags: evaluate_tag, comment }) => {
       const isDone = await change(async () => {
         const evaluation = { dialogue_id: id, evaluate_content: comment, evaluate_score: score, evaluate_tag };
-        const words = JSON.stringify(evaluation);
-        if (words !== sent.current) await setEvaluate(evaluation);
-        sent.current = words;
+        await setEvaluate(evaluation).catch(error => {
+          if (!isKept.current || !(error instanceof Refusal)) throw error;
+        });
+        isKept.current = true;
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
       });

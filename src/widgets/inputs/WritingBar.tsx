@@ -65,7 +65,11 @@ export function useWriting(post: (text: string) => Promise<unknown>, replyTo?: s
       throw error;
     }
   });
-  const onSend = () => draft.text.trim() && withAccount(appState, run);
+  function onSend() {
+    const { text, to } = draft;
+    // Who logs in takes the cursor out of the line, and goes on with the same reply.
+    if (text.trim()) withAccount(appState, run, { onSuccessful: () => draft.set(draft.text, to) });
+  }
   function reply(to: string) {
     draft.set(draft.text, to);
     input.current?.focus();

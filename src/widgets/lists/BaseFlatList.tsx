@@ -47,6 +47,9 @@ type DrawRow<T> = (info: { item: T; index: number }) => ReactNode;
 export type RowOf<A> = A extends readonly (infer T)[] ? T : never;
 export type Variables<V> = Omit<V, keyof Page>;
 
+/** For `more`: a short page is the last one. */
+export const isFull = (page: readonly unknown[]) => page.length >= 20;
+
 interface Own<V, A, T> {
   /** Gives one page. A list of another request needs another `key`. */
   request: (variables: V) => Promise<A>;
@@ -57,7 +60,7 @@ interface Own<V, A, T> {
   size?: number;
   /**
    * Whether rows follow the first `end` ones: `(page, end) => page.count > end`. Where it can't tell, and without it, a
-   * full page says so.
+   * full page says so, and after a short one a drag to the end still asks; not so with `isFull`.
    */
   more?: (answer: A, end: number) => boolean | undefined;
   /** Where the page after so many shown rows begins: `shown => 40 + shown`. By itself a page begins where one ended. */

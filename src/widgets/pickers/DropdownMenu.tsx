@@ -1,7 +1,15 @@
 import { useRef, useState } from 'react';
-import { type HostInstance, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  type HostInstance,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '#/core/colors';
-import { screen } from '#/core/screen';
 import type { Option } from '#/widgets/form/ChipsField';
 import { Backdrop } from '#/widgets/frame/Backdrop';
 import { type Frame, measureInWindow } from '#/widgets/frame/measure';
@@ -22,6 +30,7 @@ export function DropdownMenu<K extends string>({ options, value, onChange, style
   const button = useRef<HostInstance>(null);
   /** Where the button stands, while the menu is open. */
   const [place, setPlace] = useState<Frame>();
+  const { width, height } = useWindowDimensions();
   return (
     <View ref={button}>
       <QvTouchableOpacity
@@ -39,7 +48,12 @@ export function DropdownMenu<K extends string>({ options, value, onChange, style
           <View
             style={[
               styles.menu,
-              { top: place.y + place.height, right: screen.width - place.x - place.width, minWidth: place.width },
+              {
+                top: place.y + place.height,
+                right: width - place.x - place.width,
+                minWidth: place.width,
+                maxHeight: Math.min(height / 2, height - place.y - place.height),
+              },
             ]}
           >
             <ScrollView>
@@ -68,6 +82,6 @@ export function DropdownMenu<K extends string>({ options, value, onChange, style
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   layer: { backgroundColor: 'transparent' },
-  menu: { ...sharedStyles.cardShadow, position: 'absolute', maxHeight: screen.height / 2, borderRadius: 4 },
+  menu: { ...sharedStyles.cardShadow, position: 'absolute', borderRadius: 4 },
   option: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
 });

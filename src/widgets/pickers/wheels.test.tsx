@@ -21,7 +21,8 @@ async function result() {
 }
 
 const wheel = () => screen.root!.queryAll(({ props }) => props.snapToInterval === 50)[0]!;
-const scroll = (row: number) => fireEvent.scroll(wheel(), { nativeEvent: { contentOffset: { x: 0, y: row * 50 } } });
+const scroll = (row: number) =>
+  fireEvent.scroll(wheel(), { nativeEvent: { contentOffset: { x: 0, y: row * 50 }, layoutMeasurement: {} } });
 async function drag(...rows: number[]) {
   await fireEvent(wheel(), 'scrollBeginDrag');
   for (const row of rows) await scroll(row);

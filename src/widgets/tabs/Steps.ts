@@ -31,6 +31,7 @@ class Steps {
 
   private view: ScrollViewInstance | null = null;
   private offset = 0;
+  private width = 0;
   /** A finger moves the view. */
   private dragged = false;
   /** Momentum or an animation moves it. */
@@ -55,6 +56,10 @@ class Steps {
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       this.offset = nativeEvent.contentOffset[this.axis];
+      // In a window of another width the phone moves the view by itself.
+      const { width } = nativeEvent.layoutMeasurement;
+      if (this.width && width !== this.width) this.jumping = true;
+      this.width = width;
       if (!this.jumping) this.follow();
       this.setting.onMove?.(stepAt(this.offset / this.setting.size));
       this.settleSoon();
@@ -84,8 +89,10 @@ class Steps {
 
   goTo(index: number, animated = true) {
     this.select(index);
-    this.jumping = animated && this.isAstray;
-    this.scroll(animated);
+    // On Android only an animation ends another.
+    const glides = animated || this.gliding;
+    this.jumping = glides && this.isAstray;
+    this.scroll(glides);
   }
 
   /** The user's press on a step that is in view. */

@@ -21,7 +21,7 @@ async function drag(...positions: number[]) {
   await fireEvent(pager, 'scrollBeginDrag');
   for (const position of positions) {
     const contentOffset = { x: position * phoneScreen.width, y: 0 };
-    await fireEvent(pager, 'scroll', { nativeEvent: { contentOffset } });
+    await fireEvent(pager, 'scroll', { nativeEvent: { contentOffset, layoutMeasurement: phoneScreen } });
   }
   await fireEvent(pager, 'scrollEndDrag');
 }
@@ -69,6 +69,9 @@ test('only a new value of `page` turns the view', async () => {
   ]);
 });
 
+const at = (x: number, width: number) =>
+  ({ nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement: { width } } }) as never;
+
 test('a finger that stops the pages on their way has them to itself', async () => {
   jest.useFakeTimers();
   const { result } = await renderHook(() => useSteps('x', 0, { count: 3, size: 100 }));
@@ -76,7 +79,7 @@ test('a finger that stops the pages on their way has them to itself', async () =
   const scrollTo = jest.fn();
   scrolling.ref({ scrollTo } as never);
   scrolling.onScrollBeginDrag();
-  scrolling.onScroll({ nativeEvent: { contentOffset: { x: 70, y: 0 } } } as never);
+  scrolling.onScroll(at(70, 100));
   scrolling.onScrollEndDrag();
   scrolling.onMomentumScrollBegin();
   scrolling.onScrollBeginDrag();
@@ -88,6 +91,14 @@ test('a finger that stops the pages on their way has them to itself', async () =
   scrolling.onScrollEndDrag();
   jest.advanceTimersByTime(1000);
   expect(scrollTo).toHaveBeenCalledWith({ x: 100, animated: true });
+});
+
+test('a window that gets wider keeps the page', async () => {
+  const onStep = jest.fn();
+  const { result } = await renderHook(() => useSteps('x', 2, { count: 3, size: 100, onStep }));
+  result.current.scrolling.onScroll(at(200, 100));
+  result.current.scrolling.onScroll(at(100, 200));
+  expect([result.current.index, onStep.mock.calls]).toEqual([2, []]);
 });
 
 test('text tabs report new choices alone and follow a default other than 0', async () => {
