@@ -33,6 +33,11 @@ interface Doubt {
 const doubtful = new Map<string, Doubt>();
 const LATEST = 600_000;
 
+/** For what `send` has to know first. Should it fail, nothing has been sent: `getPoints().catch(unsent)`. */
+export function unsent(): never {
+  throw new Refusal('');
+}
+
 /** Called when the user writes on in such a line. */
 export function forgetLines() {
   for (const [key, { isLine }] of doubtful) if (isLine) doubtful.delete(key);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
+import { unsent } from '#/core/sendOnce';
 import { useAppState } from '#/core/useAppState';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
@@ -59,13 +60,9 @@ const ExchangeForm = observer(({ goodsId, goodsName, points: price, start }: Pro
       const order = await addOnce(
         { uuid, goodsId },
         async () => {
-          const [{ points }, gift] = await Promise.all([getPoints({ user_id: uuid }), getGift({ id: goodsId })]).catch(
-            () => {
-              // Nothing has been sent.
-              throw new Refusal('');
-            },
-          );
+          const { points } = await getPoints({ user_id: uuid }).catch(unsent);
           if (points === 0) return { alert: 'pointsNull' } as const;
+          const gift = await getGift({ id: goodsId }).catch(unsent);
           if (!gift) throw new Refusal('该商品已不存在');
           if (gift.stock === 0) return { alert: 'countNull' } as const;
           return { id: await pointsRedemption({ id: goodsId, receiving_information: receiver }) };

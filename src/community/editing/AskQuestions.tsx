@@ -9,7 +9,7 @@ import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
 import { usePageView } from '#/core/usePageView';
 import type { Thread } from '#/data/community/Thread';
-import { askQuestion, checkDailyLimit, searchThreadTitle } from '#/data/community/threads';
+import { askQuestion, searchThreadTitle } from '#/data/community/threads';
 import { I18n } from '#/i18n/I18n';
 import { TextButton } from '#/widgets/buttons/TextButton';
 import { RightItem } from '#/widgets/frame/barItems';
@@ -63,7 +63,6 @@ export const AskQuestions = observer(({ defaultTag, defaultTagName, fosKey }: Pr
       goOn();
       return NativeGateway.toast(t.choose_topic);
     }
-    if (await checkDailyLimit()) return NativeGateway.toast(t.released_err);
     const body = await editor.current!.getHtml();
     const question = {
       title,

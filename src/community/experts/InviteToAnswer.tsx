@@ -46,6 +46,9 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
   const list = useRef<BaseFlatListRef<TagExpert>>(null);
 
   const invite: Invite = async (name, done) => {
+    // Without the newest list nobody knows who has been invited.
+    if (invited.failure) await invited.refresh();
+    if (invited.failure) throw invited.failure;
     const users = invited.value ?? [];
     if (users.length >= MOST) return NativeGateway.toast(t.at_most_6_people);
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);

@@ -41,20 +41,21 @@ test('an invited user moves from the suggestions to the invited ones', async () 
     { user: person(null), count: 1 },
   ];
   let invited: object[] = [];
+  const invitedUsers = () => ({
+    qa: {
+      get: {
+        comments: ['me', 'other'].map((uuid, at) => ({
+          author: { profile: { uuid } },
+          flag: { invited_users: at ? [person('Eve').profile] : invited },
+        })),
+      },
+    },
+  });
   const app = await openApp({
     ...invite,
     account: { uuid: 'me' },
     answers: {
-      getInvitedUsers: () => ({
-        qa: {
-          get: {
-            comments: ['me', 'other'].map((uuid, at) => ({
-              author: { profile: { uuid } },
-              flag: { invited_users: at ? [person('Eve').profile] : invited },
-            })),
-          },
-        },
-      }),
+      getInvitedUsers: invitedUsers,
       getAllInvitees: { qa: { replied_user: { items: suggested } } },
       '/api/thread/invite/': new Error('No connection'),
     },
@@ -90,9 +91,13 @@ test('an invited user moves from the suggestions to the invited ones', async () 
   expect(app.text()).toMatch(/Bob\nInvite/);
 
   invited = 'ABCDEF'.split('').map(name => person(name).profile);
-  // It arrives, but its answer gets lost.
+  // It arrives, but the line breaks before its answer.
   app.answer('/api/thread/invite/', new Error('No connection'));
+  app.answer('getInvitedUsers', new Error('No connection'));
   await app.type(NAME, 'F');
+  await app.press('Invite', 0);
+  await app.wait(1000);
+  app.answer('getInvitedUsers', invitedUsers);
   await app.press('Invite', 0);
   await app.wait(1000);
   expect(app.text()).toContain('A、B、C、D、E、F');

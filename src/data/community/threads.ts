@@ -1,6 +1,7 @@
 import { gql } from '#/core/documents';
 import { Refusal } from '#/core/failures';
 import { ApiClient, post, query } from '#/core/requests';
+import { unsent } from '#/core/sendOnce';
 import { setShared, sharedValue } from '#/core/useShared';
 import { I18n } from '#/i18n/I18n';
 import { addOnce, type Known, sameWords } from './addOnce';
@@ -326,7 +327,7 @@ export const getMyDianping = ({ uuid, ...page }: Page & { uuid: string }) =>
   });
 
 /** Whether the user has asked as many questions today as one may. */
-export const checkDailyLimit = query(
+const checkDailyLimit = query(
   'qa.check_daily_limit',
   (reached: unknown) => reached === true,
   gql`query { qa { check_daily_limit } }`,
@@ -346,7 +347,10 @@ const sendQuestion = post('/threads/add', ApiClient.goPost);
 export async function askQuestion(question: { title: string; body: string; tags: string[] }, uuid: string) {
   const { title, body, tags } = question;
   const filled = Object.entries({ title, body, tags: tags.join(',') }).filter(([, text]) => text);
-  const send = async () => ({ id: newId(await sendQuestion(Object.fromEntries(filled))) });
+  async function send() {
+    if (await checkDailyLimit().catch(unsent)) throw new Refusal(I18n.t.released_err);
+    return { id: newId(await sendQuestion(Object.fromEntries(filled))) };
+  }
   const search = async () => (await getMyThread({ ...newest, uuid })).filter(thread => sameWords(thread.title, title));
   return (await addOnce(question, send, search, I18n.t['My Creations'])).id;
 }

@@ -81,7 +81,9 @@ export const TopicPage = observer(({ dimensionKey = '', name, excerpt = '', scen
                   <Text style={styles.small}>{`${participants.value}${I18n.t.diangping_users}`}</Text>
                 )}
               </View>
-              {tag.value?.hasLogo && <FollowTopic tag={tag.value} onFollowed={tag.refresh} />}
+              {(tag.value?.hasLogo || tag.value?.canBeFollowed) && (
+                <FollowTopic tag={tag.value} onFollowed={tag.refresh} />
+              )}
             </View>
             {excerpt !== '' && (
               <View style={styles.intro}>
