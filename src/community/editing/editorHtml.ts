@@ -19,12 +19,6 @@ const block = '<(?<tag>table|pre|video|audio|iframe)\\b[\\s\\S]*?</\\k<tag>>';
 const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
 const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
 
-const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
-/** Links, other markup, and the addresses that stand in the text between. */
-const addresses = new RegExp(`<a\\b.*?</a>|<[^>]*>|${address}`, 'gi');
-/** Links that show their own address. */
-const ownLinks = new RegExp(`<a\\b[^>]*? href="(${address})"[^>]*>\\1</a>`, 'gi');
-
 const plainAddress = (address: string) => address.replace(/&amp;/g, '&');
 
 export interface EditorText {
@@ -49,8 +43,6 @@ export async function toEditor(text: string): Promise<EditorText> {
   );
   const html = clean
     .replace(pieces, () => pictures.shift()!)
-    // Whoever corrects such an address corrects the link: `fromEditor` makes it anew.
-    .replace(ownLinks, '$1')
     .replace(/\s*\n\s*/g, ' ')
     // The editor splits other blocks at their line breaks, but not paragraphs.
     .replace(/<p\b[^>]*>(.*?)<\/p>/g, (paragraph, inner) =>
@@ -65,6 +57,9 @@ function character(_: string, number: string) {
   const isTooLow = (code >= 0x10000 && code <= 0x1cfff) || code >> 16 === 0xd;
   return String.fromCodePoint(isTooLow ? code + 0x10000 : code);
 }
+
+/** Links, other markup, and the addresses that stand in the text between. */
+const addresses = /<a\b.*?<\/a>|<[^>]*>|https?:\/\/(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))/gi;
 
 /** The editor's text as the service takes it. */
 export const fromEditor = (html: string, kept: EditorText['kept']) =>

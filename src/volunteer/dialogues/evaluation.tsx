@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { type ComponentProps, type ReactNode, useRef } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
@@ -53,12 +53,10 @@ export const C2cGKStudentCommitComment = ({ id }: Props) => (
   </Page>
 );
 
-function Form({ id, dialogue: { volunteer, volunteerFacts, evaluate_score } }: Props & { dialogue: Dialogue }) {
+function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogue: Dialogue }) {
   const { key } = useRoute();
   const { t } = I18n;
   const { change } = useShared<DialogueState>(stateKey(id), 'to_be_evaluated');
-  /** The service has an evaluation, and may refuse another: only the dialogue's end had got lost. */
-  const isKept = useRef(evaluate_score > 0);
   const { field, submit, busy } = useForm(
     { score: 0, tags: [] as string[], comment: '' },
     {
@@ -69,10 +67,10 @@ function Form({ id, dialogue: { volunteer, volunteerFacts, evaluate_score } }: P
     async ({ score, tags: evaluate_tag, comment }) => {
       const isDone = await change(async () => {
         const evaluation = { dialogue_id: id, evaluate_content: comment, evaluate_score: score, evaluate_tag };
-        await setEvaluate(evaluation).catch(error => {
-          if (!isKept.current || !(error instanceof Refusal)) throw error;
+        await setEvaluate(evaluation).catch(async error => {
+          // The service may have one already, and refuse another.
+          if (!(error instanceof Refusal) || !(await getEvaluation({ id }))?.evaluate_score) throw error;
         });
-        isKept.current = true;
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
       });

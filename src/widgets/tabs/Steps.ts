@@ -58,7 +58,7 @@ class Steps {
       this.offset = nativeEvent.contentOffset[this.axis];
       // In a window of another width the phone moves the view by itself.
       const { width } = nativeEvent.layoutMeasurement;
-      if (this.width && width !== this.width) this.jumping = true;
+      if (this.width && width !== this.width) this.jumping = !this.dragged;
       this.width = width;
       if (!this.jumping) this.follow();
       this.setting.onMove?.(stepAt(this.offset / this.setting.size));
