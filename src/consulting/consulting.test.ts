@@ -112,6 +112,11 @@ test('a questionnaire books when it knows who asks, and once more with what is a
   ]);
 
   await app.press('补充信息');
+  // The page below has booked.
+  await app.back();
+  await send(app, '下一步');
+  expect(app.sent(create)).toHaveLength(1);
+  await app.press('补充信息');
   await send(app, '下一步');
   expect(app.sent(create)[1]).toMatchObject({ name: '王一', content: [] });
   expect(app.text()).toContain('你的资料已提交');

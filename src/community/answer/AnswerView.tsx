@@ -307,7 +307,8 @@ function useComposer<V>(ids: AnswerIds, page: Querier<V, { answer: Answer } | nu
     isActive,
     replyTo({ author }: Comment, beginning: string) {
       setTarget(author.profile.uuid);
-      draft.set(beginning);
+      // What is written already stays, but for the name of another.
+      draft.set(beginning + draft.text.replace(/^@.*?: /, ''));
       setActive(true);
       input.current?.focus();
     },

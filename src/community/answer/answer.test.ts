@@ -42,6 +42,7 @@ test('a reply to a comment under an answer', async () => {
   await app.press('回复', 0);
   expect(app.text()).toContain('@小王: \n发送');
   await app.type('发表评论', '@小王: 谢谢');
+  await app.press('回复', 1);
   // What the user goes on to write meanwhile stays behind what comes back, and alone when nothing does.
   for (const [answer, sent, left] of [
     [new Error('No connection'), '@小王: 谢谢', '@小王: 谢谢还有'],

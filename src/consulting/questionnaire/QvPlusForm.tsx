@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { NavigationService } from '#/core/navigation';
@@ -68,6 +68,8 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
   const view = views[kind] && `qvplus_${views[kind]}_${words[page]}`;
   usePageView(view);
   const [isBooked, setBooked] = useState(false);
+  /** Who comes back to a page that has booked goes on without booking again. */
+  const sent = useRef<Answers>(undefined);
   const params = (answers: Answers, to: number) => {
     const given = [...store];
     given[page] = answers;
@@ -85,6 +87,7 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
     Object.fromEntries(withNested(items).map(item => [item.title, check(item)])),
     async answers => {
       if (page === 0) return NavigationService.navigate({ routeName: 'form', params: params(answers, 1) });
+      if (answers === sent.current) return setBooked(true);
       Analytics.sendGAIView(view && `${view}_success`);
       const before = page === 1 && store[0] ? contentOf(pages[0]!, store[0]) : [];
       const [name] = (page === 1 ? answers : store[1])?.真实姓名 ?? [];
@@ -94,6 +97,7 @@ export function QvPlusForm({ kind, next, store = [], source }: Props) {
         appeal: title[kind],
         from: source,
       });
+      sent.current = answers;
       setBooked(true);
     },
     { toast: '请填写必填信息' },

@@ -80,7 +80,9 @@ export const Question = observer(({ kind, step = 'stage', status = step, value =
   return (
     <OnPicture name="position_background" style={styles.frame}>
       <StatusBar barStyle="dark-content" />
-      <BackItem tintColor="#fff" />
+      <View style={styles.bar}>
+        <BackItem tintColor="#fff" />
+      </View>
       <ScrollView contentContainerStyle={styles.content} overScrollMode="never">
         <View style={[sharedStyles.cardShadow, styles.card]}>
           <Text style={styles.heading}>{I18n.t.open_quorVane}</Text>
@@ -155,6 +157,7 @@ const OPTION = 60;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#fff', paddingTop: STATUSBAR_HEIGHT },
+  bar: { alignItems: 'flex-start' },
   content: { flexGrow: 1, justifyContent: 'center', padding: 20, paddingBottom: 44 + BOTTOM_INSET },
   card: { borderRadius: 8, paddingVertical: 30, paddingHorizontal: 20, alignItems: 'center' },
   heading: { ...texts.text, color: Colors.themeRed },

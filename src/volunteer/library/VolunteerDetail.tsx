@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ServiceReservationButton } from '#/cards/ServiceReservationButton';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
+import { BOTTOM_INSET } from '#/core/platform';
 import type { Querier } from '#/core/Querier';
 import { NativeGateway } from '#/core/shell';
 import { formatTime } from '#/core/times';
@@ -173,7 +174,7 @@ const Evaluations = ({ of: { evaluates } }: { of: VolunteerProfile }) => (
 );
 
 const styles = StyleSheet.create({
-  advice: { bottom: 80 },
+  advice: { bottom: 80 + BOTTOM_INSET },
   text: { ...texts.rowTitle, marginBottom: 12 },
   evaluation: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -25,7 +25,7 @@ const choices = ['checkbox', 'radio', 'switch', 'togglebutton'];
  * Passes on one press per second, so that a hasty double tap opens one screen, not two; a choice takes every tap. Neither
  * takes the second half of a double tap whose first half has brought it under the finger.
  */
-export function useThrottled(onPress: (() => void) | undefined, role = 'button') {
+export function useThrottled(onPress: ((event?: GestureResponderEvent) => void) | undefined, role = 'button') {
   const passedOn = useRef(Number.NEGATIVE_INFINITY);
   return (event?: GestureResponderEvent) => {
     // Not the time of day, which the user and the network can set back.
@@ -39,7 +39,7 @@ export function useThrottled(onPress: (() => void) | undefined, role = 'button')
       last = { by: passedOn, timestamp, pageX, pageY };
     }
     passedOn.current = time;
-    onPress?.();
+    onPress?.(event);
   };
 }
 
@@ -48,7 +48,7 @@ function throttled<P extends { onPress?: unknown; accessibilityRole?: Accessibil
 ) {
   type Props = Omit<P, 'onPress'> & { onPress?: () => void };
   return function Throttled({ onPress, ...rest }: Props) {
-    return <Touchable {...(rest as unknown as P)} onPress={useThrottled(onPress, rest.accessibilityRole)} />;
+    return <Touchable {...(rest as unknown as P)} onPress={useThrottled(() => onPress?.(), rest.accessibilityRole)} />;
   };
 }
 

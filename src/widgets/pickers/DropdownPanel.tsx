@@ -1,6 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import {
-  type GestureResponderEvent,
   type HostInstance,
   KeyboardAvoidingView,
   StyleSheet,
@@ -12,6 +11,7 @@ import { Colors } from '#/core/colors';
 import { BOTTOM_INSET, STATUSBAR_HEIGHT } from '#/core/platform';
 import { Layer } from '#/widgets/frame/Layer';
 import { type Frame, measureInWindow } from '#/widgets/frame/measure';
+import { useThrottled } from '#/widgets/frame/touchables';
 
 interface Props {
   /** The panel opens under it and leaves it undimmed. */
@@ -33,13 +33,14 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
   useEffect(() => {
     measureInWindow(bar.current, false).then(setFrame);
   }, [bar]);
+  const leave = useThrottled(event => {
+    onClose();
+    const { pageX, pageY } = event!.nativeEvent;
+    if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
+  }, 'togglebutton');
   if (!frame) return null;
 
   const bottom = frame.y + frame.height;
-  function leave({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    onClose();
-    if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
-  }
   return (
     <Layer
       animationType="none"

@@ -22,6 +22,7 @@ import { BOTTOM_INSET } from '#/core/platform';
 import { I18n } from '#/i18n/I18n';
 import { Layer } from '#/widgets/frame/Layer';
 import { Spinner } from '#/widgets/frame/Spinner';
+import { useThrottled } from '#/widgets/frame/touchables';
 import { useSteps } from '#/widgets/tabs/Steps';
 
 interface Props {
@@ -83,6 +84,7 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
   const { width, height } = useWindowDimensions();
   const [loading, setLoading] = useState(true);
   const endLoading = () => setLoading(false);
+  const close = useThrottled(onPress);
   const scale = useAnimatedValue(1);
   const x = useAnimatedValue(0);
   const y = useAnimatedValue(0);
@@ -123,7 +125,7 @@ function ZoomableImage({ uri, zoomed, onZoom, onPress, onLongPress }: ImageProps
       <View style={{ width, height }}>
         <Pressable
           style={styles.page}
-          onPress={onPress}
+          onPress={close}
           onLongPress={onLongPress}
           accessibilityRole="imagebutton"
           accessibilityLabel={I18n.t.close}
