@@ -1,5 +1,5 @@
 import { dragWithMouse } from './drag';
-import { drawingFor } from './drawing';
+import { drawMissing } from './drawMissing';
 import './fonts';
 import { createPhone } from './page';
 
@@ -30,18 +30,7 @@ addEventListener(
 // The rich-text editor leaves the cursor before a picture that it got while something covered it.
 addEventListener('focusin', ({ target }) => (target as { editor?: { view: HTMLElement } }).editor?.view.focus());
 
-// Pictures in a text load by themselves.
-addEventListener(
-  'error',
-  event => {
-    const { target } = event;
-    const drawing = target instanceof HTMLImageElement && drawingFor(target.src);
-    if (!drawing) return;
-    event.stopPropagation();
-    target.src = drawing;
-  },
-  true,
-);
+drawMissing(window);
 
 const ownFetch = fetch;
 globalThis.fetch = (url, init) =>

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
+import { drawMissing } from '../drawMissing';
 
 type Page = { html: string } | { uri: string };
 
@@ -139,6 +140,7 @@ function Frame({ html, ...handlers }: FrameProps) {
     const page = frame.current!.contentWindow!;
     Object.assign(page, { ReactNativeWebView: { postMessage: (data: string) => latest.current.onMessage(data) } });
     page.document.open();
+    drawMissing(page);
     page.document.write(html);
     page.document.close();
     // After the page's own listeners, which may have stopped the link.

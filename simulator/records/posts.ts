@@ -1,3 +1,4 @@
+import { plainLines } from '#/core/plainText';
 import { campus } from '../drawing';
 import type { SampleRecord } from '../samples';
 import type { Service } from '../service';
@@ -13,9 +14,12 @@ export const author = (person: Person, service: Service) => ({
 
 export const paragraphs = (texts: string[]) => texts.map(text => `<p>${text}</p>`).join('');
 
-export function content(text: string, images: string[] = []): SampleRecord {
+export function content(text: string, photos: string[] = []): SampleRecord {
+  const images = photos.length
+    ? photos
+    : [...text.matchAll(/<img\b[^>]*? src="([^"]+)"/g)].map(([, address]) => address!);
   const html = /<\w+/.test(text) ? text : paragraphs(text.split('\n'));
-  const plain = text.replace(/<[^>]+>/g, '');
+  const plain = plainLines(text);
   return {
     body: html,
     rendered: html,

@@ -20,7 +20,7 @@ const decoded = (text: string) => text.replace(/&(amp|lt|gt|#39);/g, (_, name) =
 
 /** The text and the photos of a review's HTML. */
 const written = (html: string) => ({
-  text: decoded(html.replace(/<[^>]+>/g, '')),
+  text: html.replace(/<[^>]+>/g, ''),
   images: [...html.matchAll(/<img src='([^']*)'/g)].map(([, address]) => decoded(address!)),
 });
 

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { ...texts.text, flexShrink: 1 },
   time: texts.note,
-  text: texts.rowTitle,
+  text: { ...texts.rowTitle, maxWidth: '100%' },
   bubble: { maxWidth: '90%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 8 },
   pointer: { position: 'absolute', top: 12, width: 9, height: 9, transform: [{ rotate: '45deg' }] },
   line: { height: StyleSheet.hairlineWidth, marginHorizontal: 15, backgroundColor: Colors.separatorGray },

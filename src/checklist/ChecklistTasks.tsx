@@ -6,7 +6,7 @@ import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
 import { NavigationService } from '#/core/navigation';
-import { useAction } from '#/core/useAction';
+import { tellFailure, useAction } from '#/core/useAction';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { updateOffer } from '#/data/content/cases/offers';
@@ -58,15 +58,23 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
   /** What has been ticked since the tasks were loaded. */
   const [ticks] = useState(() => observable.map<string, boolean>());
   const isFinished = (task: Task) => ticks.get(task.key) ?? task.finished;
-  /** Ends with the ticks that are under way. */
+  /** Ends with the ticks that are under way, which arrive in their order. */
   const ticking = useRef<Promise<unknown>>(undefined);
-  async function tick({ key: task_key, kind: task_kind }: Task, finish: boolean) {
+  function tick({ key: task_key, kind: task_kind }: Task, finish: boolean) {
     const show = (on: boolean) => runInAction(() => ticks.set(task_key, on));
     show(finish);
     if (finish) count('click', 'finish');
-    const sent = updateChecklistTask({ id: checklistID, task_key, task_kind, finish });
-    ticking.current = Promise.all([ticking.current, sent.catch(() => show(!finish))]);
-    await sent;
+    const before = ticking.current;
+    async function send() {
+      await before;
+      try {
+        await updateChecklistTask({ id: checklistID, task_key, task_kind, finish });
+      } catch (error) {
+        if (ticks.get(task_key) === finish) show(!finish);
+        tellFailure(error);
+      }
+    }
+    ticking.current = send();
   }
   async function reload() {
     await ticking.current;
@@ -174,30 +182,27 @@ interface RowProps {
   title: string;
   finished: boolean;
   onPress: () => void;
-  onToggle: (finished: boolean) => Promise<void>;
+  onToggle: (finished: boolean) => void;
 }
 
-function TaskRow({ title, finished, onPress, onToggle }: RowProps) {
-  const toggle = useAction(() => onToggle(!finished));
-  return (
-    <View style={styles.row}>
-      <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.caption}>
-        <Text style={texts.rowTitle} numberOfLines={1}>
-          {title}
-        </Text>
-      </QvTouchableOpacity>
-      <QvTouchableOpacity
-        accessibilityRole="checkbox"
-        accessibilityLabel={title}
-        accessibilityState={{ checked: finished }}
-        onPress={toggle.run}
-        style={styles.tick}
-      >
-        <Image source={picture(finished ? 'checklist_add_success' : 'opportunity_add_success')} />
-      </QvTouchableOpacity>
-    </View>
-  );
-}
+const TaskRow = ({ title, finished, onPress, onToggle }: RowProps) => (
+  <View style={styles.row}>
+    <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.caption}>
+      <Text style={texts.rowTitle} numberOfLines={1}>
+        {title}
+      </Text>
+    </QvTouchableOpacity>
+    <QvTouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={title}
+      accessibilityState={{ checked: finished }}
+      onPress={() => onToggle(!finished)}
+      style={styles.tick}
+    >
+      <Image source={picture(finished ? 'checklist_add_success' : 'opportunity_add_success')} />
+    </QvTouchableOpacity>
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: pageEdge, paddingBottom: 24 },

@@ -296,7 +296,8 @@ const styles = StyleSheet.create({
 
   strip: { marginHorizontal: -EDGE },
   entrances: { paddingHorizontal: EDGE - 15, gap: 8 },
-  entrance: { width: 70, alignItems: 'center', gap: 8 },
+  // A long word makes a tile wider.
+  entrance: { minWidth: 70, maxWidth: 100, alignItems: 'center', gap: 8 },
   entranceIcon: { width: 35, height: 35 },
   entranceName: { ...texts.note, textAlign: 'center', color: Colors.text_lv1 },
 

@@ -167,7 +167,8 @@ const TagThreads = observer(({ tag, tagKey, selectedTabKey, isPinned, onPinned, 
   const threads = selected === 'special' ? [] : rows.all;
   const hasFailed = rows.status === 'error';
   function below() {
-    if (!threads) return hasFailed ? <NetworkErrorRetryView whenTappedRetry={rows.again} /> : <Spinner />;
+    if (!threads)
+      return hasFailed ? <NetworkErrorRetryView whenTappedRetry={rows.again} style={styles.empty} /> : <Spinner />;
     if (threads.length === 0)
       return guides.length > 0 ? <TagGuides guides={guides} /> : <EmptyContentView style={styles.empty} />;
     if (!rows.hasMore) return undefined;

@@ -113,6 +113,9 @@ const Database = observer(({ fos, name, ...sheet }: DatabaseProps) => {
   const tag = useLoad(getQATag, { tag: fosKey });
   const courses = useLoad(searchCourseCore, { field_of_study_keys: [fosKey], size: 5 });
   useAfterLogIn(tag.refresh);
+  function refresh() {
+    for (const part of [fos, tag, courses]) if (part.result.status === 'error') part.refresh();
+  }
   return (
     <NavigationView
       title={name}
@@ -123,7 +126,7 @@ const Database = observer(({ fos, name, ...sheet }: DatabaseProps) => {
       }
       options={{ shadow: false }}
     >
-      <Loaded from={fos} missing={<DeletedContentView />}>
+      <Loaded from={{ result: fos.result, refresh }} missing={<DeletedContentView />}>
         {one => <Sheet {...sheet} fos={one} tag={tag.value ?? undefined} courses={courses.value ?? []} />}
       </Loaded>
     </NavigationView>

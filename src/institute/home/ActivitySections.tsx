@@ -9,6 +9,7 @@ import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { InstituteRoute } from '#/institute/InstituteRoute';
 import { useInstitutePage } from '#/institute/page';
+import { Strip } from '#/widgets/frame/Strip';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { StarRating } from '#/widgets/inputs/StarRating';
@@ -44,21 +45,21 @@ function Reviews({ activity: { rating, reviewCount } }: Props) {
       title={I18n.t.institute_v2_comments}
       more={{ text: `查看全部${reviewCount}条点评`, onPress: () => changeTab('comment') }}
     >
-      <View style={styles.panel}>
+      <Strip style={styles.panel} contentContainerStyle={styles.rating}>
         <View>
           <Text style={styles.total}>{figure(rating.overall_rating)}</Text>
-          <Text style={styles.caption}>{I18n.t.dianping_total_comments}</Text>
+          <Text style={[styles.caption, { textAlign: 'center' }]}>{I18n.t.dianping_total_comments}</Text>
         </View>
         <View style={styles.scores}>
           {scores.map(({ title, score }) => (
             <View key={title} style={styles.score}>
-              <Text style={[styles.caption, { flex: 1 }]}>{title}</Text>
+              <Text style={[styles.caption, { flexGrow: 1 }]}>{title}</Text>
               <StarRating star={score} />
               <Text style={styles.figure}>{figure(score)}</Text>
             </View>
           ))}
         </View>
-      </View>
+      </Strip>
     </Section>
   );
 }
@@ -171,16 +172,9 @@ const blue = '#2B8AEC';
 const orange = '#F5A623';
 
 const styles = StyleSheet.create({
-  panel: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginBottom: 16,
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: Colors.ground,
-  },
-  scores: { flex: 1, gap: 12 },
+  panel: { marginBottom: 16, borderRadius: 8, backgroundColor: Colors.ground },
+  rating: { flexGrow: 1, alignItems: 'center', gap: 12, padding: 12 },
+  scores: { flexGrow: 1, gap: 12 },
   total: { fontSize: 32, textAlign: 'center', color: orange },
   caption: texts.note,
   score: { flexDirection: 'row', alignItems: 'center', gap: 8 },

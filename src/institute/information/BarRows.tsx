@@ -58,7 +58,7 @@ const small = { fontSize: 12, lineHeight: 15 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
-  name: { width: 74, paddingVertical: 10, paddingRight: 6 },
+  name: { width: 92, paddingVertical: 10, paddingRight: 6 },
   title: { ...small, textAlign: 'right', color: Colors.text_lv3 },
   area: {
     flex: 1,

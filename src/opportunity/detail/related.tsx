@@ -116,5 +116,5 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40, borderRadius: 20 },
   names: { flex: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
-  field: { width: '33.3%', paddingHorizontal: 4, alignItems: 'center', gap: 8 },
+  field: { width: '33.3%', paddingHorizontal: 1, alignItems: 'center', gap: 8 },
 });
