@@ -60,17 +60,22 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
   const isFinished = (task: Task) => ticks.get(task.key) ?? task.finished;
   /** Ends with the ticks that are under way, which arrive in their order. */
   const ticking = useRef<Promise<unknown>>(undefined);
-  function tick({ key: task_key, kind: task_kind }: Task, finish: boolean) {
+  /** The last of them that the service has taken. */
+  const [taken] = useState(() => new Map<string, boolean>());
+  function tick({ key: task_key, kind: task_kind, finished }: Task, finish: boolean) {
     const show = (on: boolean) => runInAction(() => ticks.set(task_key, on));
     show(finish);
     if (finish) count('click', 'finish');
     const before = ticking.current;
     async function send() {
       await before;
+      // It has been changed again meanwhile.
+      if ((ticks.get(task_key) ?? finish) !== finish) return;
       try {
         await updateChecklistTask({ id: checklistID, task_key, task_kind, finish });
+        taken.set(task_key, finish);
       } catch (error) {
-        if (ticks.get(task_key) === finish) show(!finish);
+        if (ticks.get(task_key) === finish) show(taken.get(task_key) ?? finished);
         tellFailure(error);
       }
     }
@@ -81,7 +86,10 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     const told = [...ticks];
     await checklist.refreshChanged();
     runInAction(() => {
-      for (const [task, on] of told) if (ticks.get(task) === on) ticks.delete(task);
+      for (const [task, on] of told) {
+        taken.delete(task);
+        if (ticks.get(task) === on) ticks.delete(task);
+      }
     });
   }
   usePageView(value?.id ? 'my_checklist_progress' : undefined);

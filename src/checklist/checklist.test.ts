@@ -100,6 +100,20 @@ test.each(['before', 'after'])('a tick that fails %s its note is saved is not sa
   expect(app.sent('updateTask').map(({ finish }) => finish)).toEqual([true, false]);
 });
 
+test('a tick that is taken back without a connection leaves the task as the service has it', async () => {
+  const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' } });
+  const release = phone.hold('updateTask');
+  app.answer('updateTask', (task: { memo?: string }) => (task.memo ? undefined : new Error('No connection')));
+  await app.press('改第二稿个人陈述', 1);
+  await app.press('改第二稿个人陈述', 1);
+  await release();
+  await app.press('改第二稿个人陈述', 0);
+  await app.type('在这里添加笔记...', '已发出');
+  await app.press('保存');
+  await app.wait(1000);
+  expect(app.sent('updateTask').map(({ finish }) => finish)).toEqual([true, false, false]);
+});
+
 test('a reload shows which tasks have been unticked elsewhere', async () => {
   const answers = { updateTask: { checklist_v3: { update_task: { status: 'ok' } } } };
   const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' }, answers });

@@ -175,7 +175,8 @@ export function RichEditor({
             placeholder={placeholder}
             placeholderTextColor={Colors.text_lv3}
             cursorColor={Colors.themeRed}
-            linkRegex={address}
+            // Phones link whole words, and a Chinese sentence is one: `fromEditor` links the addresses.
+            linkRegex={null}
             htmlStyle={htmlStyle}
             style={styles.text}
             onChangeText={({ nativeEvent }) => {
@@ -245,11 +246,6 @@ function useKeyboard() {
   return isUp;
 }
 
-/**
- * What becomes a link by itself as it is typed. Phones link the whole word, up to the next blank: an address within a
- * Chinese sentence waits for `fromEditor`.
- */
-const address = /^https?:\/\/[\w.~:/?#@!$&*+,;=%-]*[\w/]$/i;
 const htmlStyle = {
   a: { color: Colors.linkBlue },
   ul: { bulletColor: Colors.text_lv1, bulletSize: 6, marginLeft: 8, gapWidth: 10 },

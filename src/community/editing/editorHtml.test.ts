@@ -32,7 +32,13 @@ test.each([
     `看${link}。&lt;${link}&gt;`,
   ],
   ['an address with brackets', '(https://a.cn/b_(c))', '(<a href="https://a.cn/b_(c)">https://a.cn/b_(c)</a>)'],
-  ['a link', `看${link}这里`, `看${link}这里`],
+  ['a link', `看${link}(这里)`, `看${link}(这里)`],
+  ['a corrected link', '<a href="https://a.cn">https://a.cn/?b=1&amp;c</a>。', `${link}。`],
+  [
+    'a link that was written on',
+    '<a href="https://a.cn/b">https://a.cn/b</a>c。',
+    '<a href="https://a.cn/bc">https://a.cn/bc</a>。',
+  ],
 ])('%s reaches the service as it should', (_, written, sent) => {
   expect(fromEditor(`<html>\n<p>${written}</p>\n</html>`, new Map())).toBe(`<p>${sent}</p>`);
 });

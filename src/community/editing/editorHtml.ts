@@ -58,15 +58,23 @@ function character(_: string, number: string) {
   return String.fromCodePoint(isTooLow ? code + 0x10000 : code);
 }
 
-/** Links, other markup, and the addresses that stand in the text between. */
-const addresses = /<a\b.*?<\/a>|<[^>]*>|https?:\/\/(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))/gi;
+const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
+/** Links that show an address, other markup, and the addresses that stand in the text between. */
+const addresses = new RegExp(`<a\\b[^>]*>(${address})</a>|<a\\b.*?</a>|<[^>]*>|${address}`, 'gi');
+/** Android leaves out of a link what is typed right behind it. */
+const extended = new RegExp(`<a\\b[^>]*>(${address})</a>(?=[\\w/])`, 'gi');
+
+/** A corrected address leads where it says. */
+const link = (found: string, shown?: string) =>
+  shown || !found.startsWith('<') ? `<a href="${shown ?? found}">${shown ?? found}</a>` : found;
 
 /** The editor's text as the service takes it. */
 export const fromEditor = (html: string, kept: EditorText['kept']) =>
   html
     .replace(/<\/?html>|\n/g, '')
     .replace(/&#(\d+);/g, character)
-    .replace(addresses, found => (found.startsWith('<') ? found : `<a href="${found}">${found}</a>`))
+    .replace(extended, '$1')
+    .replace(addresses, link)
     .replace(/codeblock>/g, 'pre>')
     .replace(
       /<img\b[^>]*? src="([^"]*)"[^>]*>/g,

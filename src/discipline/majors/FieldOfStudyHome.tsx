@@ -109,13 +109,9 @@ interface DatabaseProps extends Pick<Props, 'fosKey' | 'dbPageKind' | 'isFromC2C
 
 const Database = observer(({ fos, name, ...sheet }: DatabaseProps) => {
   const { fosKey } = sheet;
-  // The page can do without either.
   const tag = useLoad(getQATag, { tag: fosKey });
   const courses = useLoad(searchCourseCore, { field_of_study_keys: [fosKey], size: 5 });
   useAfterLogIn(tag.refresh);
-  function refresh() {
-    for (const part of [fos, tag, courses]) if (part.result.status === 'error') part.refresh();
-  }
   return (
     <NavigationView
       title={name}
@@ -126,7 +122,7 @@ const Database = observer(({ fos, name, ...sheet }: DatabaseProps) => {
       }
       options={{ shadow: false }}
     >
-      <Loaded from={{ result: fos.result, refresh }} missing={<DeletedContentView />}>
+      <Loaded from={fos} besides={[tag, courses]} missing={<DeletedContentView />}>
         {one => <Sheet {...sheet} fos={one} tag={tag.value ?? undefined} courses={courses.value ?? []} />}
       </Loaded>
     </NavigationView>

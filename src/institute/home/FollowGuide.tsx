@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, type RefObject, useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, TouchableWithoutFeedback, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { screen } from '#/core/screen';
 import { useAppState } from '#/core/useAppState';
@@ -10,6 +10,7 @@ import { endFirstEntry, reportFirstFollow } from '#/institute/firstFollow';
 import type { InstituteFollow } from '#/institute/useInstituteFollow';
 import { Layer } from '#/widgets/frame/Layer';
 import { measureInWindow } from '#/widgets/frame/measure';
+import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
 
 /** Small phones have no room for the whole picture. */
 function fitting(room: number) {
@@ -57,19 +58,19 @@ export const FollowGuide = observer(({ slug, follow, followButton }: Props) => {
 
   return (
     <Layer visible={isVisible} onRequestClose={() => setDue(false)}>
-      <TouchableWithoutFeedback onPress={close}>
+      <QvTouchableWithoutFeedback onPress={close}>
         <View style={styles.veil}>
           {place && (
             <View style={[styles.guide, place]}>
               <Image source={picture('institute_follow')} style={fitting(screen.width - place.right)} />
-              <TouchableWithoutFeedback onPress={followNow} accessibilityLabel="follow_guide">
+              <QvTouchableWithoutFeedback onPress={followNow} accessibilityLabel="follow_guide">
                 <View style={styles.button} />
-              </TouchableWithoutFeedback>
+              </QvTouchableWithoutFeedback>
             </View>
           )}
           <Text style={styles.seen}>我知道了</Text>
         </View>
-      </TouchableWithoutFeedback>
+      </QvTouchableWithoutFeedback>
     </Layer>
   );
 });

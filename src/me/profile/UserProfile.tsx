@@ -80,7 +80,7 @@ export const UserProfile = observer(({ uuid }: { uuid: string }) => {
         )
       }
     >
-      <Loaded from={profile} missing={<DeletedContentView />}>
+      <Loaded from={profile} besides={[counts]} missing={<DeletedContentView />}>
         {value => (
           <ScrollView>
             <Header profile={value} onFollowed={counts.refresh} />

@@ -37,7 +37,7 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
     onClose();
     const { pageX, pageY } = event!.nativeEvent;
     if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
-  }, 'togglebutton');
+  });
   if (!frame) return null;
 
   const bottom = frame.y + frame.height;

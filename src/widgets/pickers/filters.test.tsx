@@ -66,10 +66,11 @@ test('a touch beside the open list closes it; on another cell it opens that one'
   for (const group of groups) group.selectFirst();
   const folder = { title: 'More', render: () => <Text>In the folder</Text> };
   await render(<FilterMenu options={groups} folder={folder} onSelectedChanged={jest.fn()} />);
-  const touch = (pageX: number, pageY: number) =>
-    fireEvent.press(screen.root!.queryAll(({ type }) => type === 'Modal')[0]!.children[0] as never, {
-      nativeEvent: { pageX, pageY },
-    });
+  async function touch(pageX: number, pageY: number) {
+    jest.advanceTimersByTime(1000);
+    const [layer] = screen.root!.queryAll(({ type }) => type === 'Modal');
+    await fireEvent.press(layer!.children[0] as never, { nativeEvent: { pageX, pageY } });
+  }
   for (const [place, cell] of screen.getAllByRole('button').entries()) {
     await fireEvent(cell, 'layout', { nativeEvent: { layout: { x: 125 * place, width: 125 } } });
   }
