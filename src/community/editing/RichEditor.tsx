@@ -136,6 +136,15 @@ export function RichEditor({
     link.current = { ...current, start: current.start + by, end: current.end + by };
   }
 
+  /** The address in which the cursor stands: it becomes a link when the text is sent. */
+  function shownAddress(): OnLinkDetected | undefined {
+    const { start, end } = selection.current;
+    for (const { 0: url, index } of plain.current.matchAll(/https?:\/\/[\w.~:/?#@!$&*+,=%()-]+/gi)) {
+      if (index <= start && end <= index + url.length) return { start: index, end: index + url.length, text: url, url };
+    }
+    return undefined;
+  }
+
   const [formats, setFormats] = useState<OnChangeStateEvent>();
   /** Enter in the empty item at the end of the text ends the list; the editor by itself goes on with it. */
   function endList(now: string) {
@@ -160,7 +169,7 @@ export function RichEditor({
     [
       'editor_link',
       'link',
-      () => setLinking(link.current?.url ? link.current : { ...selection.current, url: '' }),
+      () => setLinking(link.current?.url ? link.current : (shownAddress() ?? { ...selection.current, url: '' })),
       formats?.link,
     ],
   ];

@@ -32,15 +32,16 @@ test.each([
     `看${link}。&lt;${link}&gt;`,
   ],
   ['an address with brackets', '(https://a.cn/b_(c))', '(<a href="https://a.cn/b_(c)">https://a.cn/b_(c)</a>)'],
-  ['a link', `看${link}(这里)`, `看${link}(这里)`],
-  ['a corrected link', '<a href="https://a.cn">https://a.cn/?b=1&amp;c</a>。', `${link}。`],
-  [
-    'a link that was written on',
-    '<a href="https://a.cn/b">https://a.cn/b</a>c。',
-    '<a href="https://a.cn/bc">https://a.cn/bc</a>。',
-  ],
 ])('%s reaches the service as it should', (_, written, sent) => {
   expect(fromEditor(`<html>\n<p>${written}</p>\n</html>`, new Map())).toBe(`<p>${sent}</p>`);
+});
+
+test('links come back as they were; those that show their address are text meanwhile, and follow it', async () => {
+  const named = '<a href="https://a.cn/b">https://a.cn</a>';
+  const text = `<p>看${link}。${named}和${link},${link}(见)${link}a ${link}</p>`;
+  const { html, kept } = await toEditor(text);
+  expect(html).toMatch(/^<div><p>看https:\S+?&amp;c。<a.* https:\S+<\/p><\/div>$/);
+  expect(fromEditor(html.slice(5, -6), kept)).toBe(text);
 });
 
 test('markup without a text or a picture says nothing', () => {

@@ -19,6 +19,10 @@ const block = '<(?<tag>table|pre|video|audio|iframe)\\b[\\s\\S]*?</\\k<tag>>';
 const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
 const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
 
+const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
+/** Links that show their own address, unless what follows could be a part of it. */
+const ownLinks = new RegExp(`<a\\b[^>]*? href="(${address})"[^>]*>\\1</a>(?![\\w.~:/?#@!$*+,=%(&-]|<a\\b)`, 'gi');
+
 const plainAddress = (address: string) => address.replace(/&amp;/g, '&');
 
 export interface EditorText {
@@ -43,6 +47,8 @@ export async function toEditor(text: string): Promise<EditorText> {
   );
   const html = clean
     .replace(pieces, () => pictures.shift()!)
+    // Phones don't keep such a link to its text when that changes: `fromEditor` makes it anew.
+    .replace(ownLinks, '$1')
     .replace(/\s*\n\s*/g, ' ')
     // The editor splits other blocks at their line breaks, but not paragraphs.
     .replace(/<p\b[^>]*>(.*?)<\/p>/g, (paragraph, inner) =>
@@ -58,23 +64,15 @@ function character(_: string, number: string) {
   return String.fromCodePoint(isTooLow ? code + 0x10000 : code);
 }
 
-const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
-/** Links that show an address, other markup, and the addresses that stand in the text between. */
-const addresses = new RegExp(`<a\\b[^>]*>(${address})</a>|<a\\b.*?</a>|<[^>]*>|${address}`, 'gi');
-/** Android leaves out of a link what is typed right behind it. */
-const extended = new RegExp(`<a\\b[^>]*>(${address})</a>(?=[\\w/])`, 'gi');
-
-/** A corrected address leads where it says. */
-const link = (found: string, shown?: string) =>
-  shown || !found.startsWith('<') ? `<a href="${shown ?? found}">${shown ?? found}</a>` : found;
+/** Links, other markup, and the addresses that stand in the text between. */
+const addresses = new RegExp(`<a\\b.*?</a>|<[^>]*>|${address}`, 'gi');
 
 /** The editor's text as the service takes it. */
 export const fromEditor = (html: string, kept: EditorText['kept']) =>
   html
     .replace(/<\/?html>|\n/g, '')
     .replace(/&#(\d+);/g, character)
-    .replace(extended, '$1')
-    .replace(addresses, link)
+    .replace(addresses, found => (found.startsWith('<') ? found : `<a href="${found}">${found}</a>`))
     .replace(/codeblock>/g, 'pre>')
     .replace(
       /<img\b[^>]*? src="([^"]*)"[^>]*>/g,

@@ -91,7 +91,7 @@ export const ReviewDetails = observer(({ dianpingID = '', isFocus, onGoBack, onD
 
   return (
     <WritingFrame title={(school?.name ?? '') + I18n.t.diangping}>
-      <Loaded from={review} missing={<DeletedContentView />}>
+      <Loaded from={review} besides={[comments]} missing={<DeletedContentView />}>
         {found => (
           <>
             <ScrollView

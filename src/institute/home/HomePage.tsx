@@ -50,7 +50,7 @@ export const HomePage = observer(() => {
         </>
       )}
     >
-      <Loaded from={institute} waiting={<Skeleton />} missing={<DeletedContentView />}>
+      <Loaded from={institute} besides={[activity]} waiting={<Skeleton />} missing={<DeletedContentView />}>
         {one => (
           <>
             <Header institute={one} follow={follow} followButton={followButton} />

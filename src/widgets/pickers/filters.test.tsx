@@ -67,7 +67,7 @@ test('a touch beside the open list closes it; on another cell it opens that one'
   const folder = { title: 'More', render: () => <Text>In the folder</Text> };
   await render(<FilterMenu options={groups} folder={folder} onSelectedChanged={jest.fn()} />);
   async function touch(pageX: number, pageY: number) {
-    jest.advanceTimersByTime(1000);
+    jest.advanceTimersByTime(500);
     const [layer] = screen.root!.queryAll(({ type }) => type === 'Modal');
     await fireEvent.press(layer!.children[0] as never, { nativeEvent: { pageX, pageY } });
   }
