@@ -139,7 +139,7 @@ export function RichEditor({
   /** The address in which the cursor stands: it becomes a link when the text is sent. */
   function shownAddress(): OnLinkDetected | undefined {
     const { start, end } = selection.current;
-    for (const { 0: url, index } of plain.current.matchAll(/https?:\/\/[\w.~:/?#@!$&*+,=%()-]+/gi)) {
+    for (const { 0: url, index } of plain.current.matchAll(addresses)) {
       if (index <= start && end <= index + url.length) return { start: index, end: index + url.length, text: url, url };
     }
     return undefined;
@@ -255,6 +255,8 @@ function useKeyboard() {
   return isUp;
 }
 
+/** They end where `fromEditor` ends them. */
+const addresses = /https?:\/\/(?:[\w.~:/?#@!$&*+,=%-]|\(\w*\))*(?:[\w/]|\(\w*\))/gi;
 const htmlStyle = {
   a: { color: Colors.linkBlue },
   ul: { bulletColor: Colors.text_lv1, bulletSize: 6, marginLeft: 8, gapWidth: 10 },

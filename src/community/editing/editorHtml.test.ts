@@ -38,9 +38,9 @@ test.each([
 
 test('links come back as they were; those that show their address are text meanwhile, and follow it', async () => {
   const named = '<a href="https://a.cn/b">https://a.cn</a>';
-  const text = `<p>看${link}。${named}和${link},${link}(见)${link}a ${link}</p>`;
+  const text = `<p>看${link}。${named}和${link},${link}(见)${link}a ${link}.</p>`;
   const { html, kept } = await toEditor(text);
-  expect(html).toMatch(/^<div><p>看https:\S+?&amp;c。<a.* https:\S+<\/p><\/div>$/);
+  expect(html).toMatch(/^<div><p>看https:\S+?&amp;c。<a.* https:\S+;c\.<\/p><\/div>$/);
   expect(fromEditor(html.slice(5, -6), kept)).toBe(text);
 });
 

@@ -20,8 +20,9 @@ const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
 const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
 
 const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
+const goesOn = String.raw`(?:[.~:?#@!$*+,=%-]|&amp;)*(?:[\w/(]|<a\b)`;
 /** Links that show their own address, unless what follows could be a part of it. */
-const ownLinks = new RegExp(`<a\\b[^>]*? href="(${address})"[^>]*>\\1</a>(?![\\w.~:/?#@!$*+,=%(&-]|<a\\b)`, 'gi');
+const ownLinks = new RegExp(`<a\\b[^>]*? href="(${address})"[^>]*>\\1</a>(?!${goesOn})`, 'gi');
 
 const plainAddress = (address: string) => address.replace(/&amp;/g, '&');
 
