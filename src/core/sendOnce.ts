@@ -45,8 +45,8 @@ export function forgetLines() {
 
 /**
  * For what must not arrive twice: when the answer is lost, it looks whether the service has got it all the same, and so
- * does the next try before it sends again. Should a look fail, too, the user is told where to look; the try
- * after the next one sends all the same.
+ * does the next try before it sends again. Should a look fail, too, the user is told where to look; the try after the next
+ * one sends all the same.
  */
 export async function sendOnce<W, Before, Now extends Before, T, F>({
   what,

@@ -19,7 +19,7 @@ import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { Spinner } from '#/widgets/frame/Spinner';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { Icon, type IconName } from '#/widgets/icons/Icon';
-import { type EditorText, editorSize, fromEditor, toEditor } from './editorHtml';
+import { type EditorText, editorSize, fromEditor, plainAddresses, toEditor } from './editorHtml';
 import { LinkSheet } from './LinkSheet';
 
 export interface RichEditorRef {
@@ -139,7 +139,7 @@ export function RichEditor({
   /** The address in which the cursor stands: it becomes a link when the text is sent. */
   function shownAddress(): OnLinkDetected | undefined {
     const { start, end } = selection.current;
-    for (const { 0: url, index } of plain.current.matchAll(addresses)) {
+    for (const { 0: url, index } of plain.current.matchAll(plainAddresses)) {
       if (index <= start && end <= index + url.length) return { start: index, end: index + url.length, text: url, url };
     }
     return undefined;
@@ -255,8 +255,6 @@ function useKeyboard() {
   return isUp;
 }
 
-/** They end where `fromEditor` ends them. */
-const addresses = /https?:\/\/(?:[\w.~:/?#@!$&*+,=%-]|\(\w*\))*(?:[\w/]|\(\w*\))/gi;
 const htmlStyle = {
   a: { color: Colors.linkBlue },
   ul: { bulletColor: Colors.text_lv1, bulletSize: 6, marginLeft: 8, gapWidth: 10 },

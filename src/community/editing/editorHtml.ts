@@ -19,7 +19,10 @@ const block = '<(?<tag>table|pre|video|audio|iframe)\\b[\\s\\S]*?</\\k<tag>>';
 const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
 const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
 
-const address = String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|&amp;)*(?:[\w/]|\(\w*\))`;
+const addressWith = (and: string) => String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|${and})*(?:[\w/]|\(\w*\))`;
+/** The addresses in a text that is no HTML. */
+export const plainAddresses = new RegExp(addressWith('&'), 'gi');
+const address = addressWith('&amp;');
 const goesOn = String.raw`(?:[.~:?#@!$*+,=%-]|&amp;)*(?:[\w/(]|<a\b)`;
 /** Links that show their own address, unless what follows could be a part of it. */
 const ownLinks = new RegExp(`<a\\b[^>]*? href="(${address})"[^>]*>\\1</a>(?!${goesOn})`, 'gi');

@@ -115,7 +115,7 @@ export const HomeRecommendation = observer(
               removeClippedSubviews
             />
           ) : items.failed ? (
-            <NetworkErrorRetryView whenTappedRetry={items.retry} style={styles.page} />
+            <NetworkErrorRetryView whenTappedRetry={items.retry} style={styles.failed} />
           ) : (
             <Spinner text="正在加载" />
           )}
@@ -154,6 +154,8 @@ const Footer = observer(
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.ground },
+  // Beside the adviser's button.
+  failed: { flex: 1, paddingHorizontal: 45, backgroundColor: Colors.ground },
   school: { backgroundColor: '#fff' },
   empty: { backgroundColor: Colors.ground },
   more: { marginVertical: 8 },

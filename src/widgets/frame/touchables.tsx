@@ -22,15 +22,16 @@ let last: { by: object; timestamp: number; pageX: number; pageY: number } | unde
 const choices = ['checkbox', 'radio', 'switch', 'togglebutton'];
 
 /**
- * Passes on one press per second, so that a hasty double tap opens one screen, not two; a choice takes every tap. Neither
- * takes the second half of a double tap whose first half has brought it under the finger.
+ * Passes on one press per second, so that a hasty double tap opens one screen, not two; a choice takes every tap, and what
+ * is no button (`none`), such as the page beside a list, one for each double tap. Nothing takes the second half of a double
+ * tap whose first half has brought it under the finger.
  */
 export function useThrottled(onPress: ((event?: GestureResponderEvent) => void) | undefined, role = 'button') {
   const passedOn = useRef(Number.NEGATIVE_INFINITY);
   return (event?: GestureResponderEvent) => {
     // Not the time of day, which the user and the network can set back.
     const time = performance.now();
-    if (!choices.includes(role) && time - passedOn.current < WINDOW) return;
+    if (!choices.includes(role) && time - passedOn.current < (role === 'none' ? DOUBLE_TAP : WINDOW)) return;
     // A slow phone may get to the second half late.
     const { pageX, pageY, timestamp = time } = event?.nativeEvent ?? {};
     if (pageX && pageY) {

@@ -1,6 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import {
-  type GestureResponderEvent,
   type HostInstance,
   KeyboardAvoidingView,
   StyleSheet,
@@ -34,18 +33,14 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
   useEffect(() => {
     measureInWindow(bar.current, false).then(setFrame);
   }, [bar]);
-  /** How often another cell of the bar has been touched: the page beside its list is a new one. */
-  const [turn, setTurn] = useState(0);
+  const leave = useThrottled(event => {
+    onClose();
+    const { pageX, pageY } = event!.nativeEvent;
+    if (pageY > frame!.y && pageY < bottom) onTouchBar?.((pageX - frame!.x) / frame!.width);
+  }, 'none');
   if (!frame) return null;
 
   const bottom = frame.y + frame.height;
-  function leave(event?: GestureResponderEvent) {
-    onClose();
-    const { pageX, pageY } = event!.nativeEvent;
-    if (pageY <= frame!.y || pageY >= bottom) return;
-    setTurn(turn + 1);
-    onTouchBar?.((pageX - frame!.x) / frame!.width);
-  }
   return (
     <Layer
       animationType="none"
@@ -53,20 +48,16 @@ export function DropdownPanel({ bar, onClose, onBack = onClose, onTouchBar, chil
       navigationBarTranslucent={false}
       onRequestClose={onBack}
     >
-      <Beside key={turn} top={bottom} onPress={leave} />
+      <TouchableWithoutFeedback testID="backdrop" accessible={false} onPress={leave}>
+        <View style={[StyleSheet.absoluteFill, { paddingTop: bottom }]}>
+          <View style={styles.dim} />
+        </View>
+      </TouchableWithoutFeedback>
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={{ flex: 1, paddingTop: bottom }}>
         {children(height - bottom - BOTTOM_INSET)}
       </KeyboardAvoidingView>
     </Layer>
   );
 }
-
-const Beside = ({ top, onPress }: { top: number; onPress: (event?: GestureResponderEvent) => void }) => (
-  <TouchableWithoutFeedback testID="backdrop" accessible={false} onPress={useThrottled(onPress)}>
-    <View style={[StyleSheet.absoluteFill, { paddingTop: top }]}>
-      <View style={styles.dim} />
-    </View>
-  </TouchableWithoutFeedback>
-);
 
 const styles = StyleSheet.create({ dim: { flex: 1, backgroundColor: Colors.hudBgBlack } });
