@@ -35,6 +35,10 @@ while (words.length) {
 const { out = 'build/look.png', press = '', wait = '800', full, ...rest } = address;
 
 const { page, close } = await openPage(rest);
+if (rest.route && !(await page.evaluate('routes')).includes(rest.route)) {
+  console.error(`There is no screen "${rest.route}"`);
+  process.exit(1);
+}
 await page.waitForTimeout(Number(wait));
 for (const text of press.split(',').filter(Boolean)) {
   await page.getByText(text, { exact: true }).last().click({ timeout: 5000 });

@@ -3,7 +3,12 @@ import type { Change } from './service';
 
 /** What the browser keeps, also when the page is closed: the phone's own memory, and what was changed on the service. */
 interface Kept {
-  phone: { storage?: Record<string, string>; language?: Phone['language']; user?: string | null };
+  phone: {
+    storage?: Record<string, string>;
+    secrets?: Record<string, string>;
+    language?: Phone['language'];
+    user?: string | null;
+  };
   changes: Change[];
 }
 const read = <K extends keyof Kept>(name: K, otherwise: Kept[K]): Kept[K] =>
@@ -29,7 +34,7 @@ export function createPhone(address: URLSearchParams): Phone {
     ...names('errors').map(name => [name, { errors: [{ message: 'Internal error' }] }]),
   ]);
   const isReturning = address.has('route');
-  const { storage, language, user } = read('phone', {});
+  const { storage, secrets = {}, language, user } = read('phone', {});
   const account = address.get('account') === 'none' ? null : json('account');
 
   const phone = new Phone({
@@ -43,6 +48,7 @@ export function createPhone(address: URLSearchParams): Phone {
     answers,
     delay: Number(address.get('delay') ?? 150),
   });
+  for (const [name, secret] of Object.entries(secrets)) phone.secrets.set(name, secret);
   const { service } = phone;
   // Whoever is named in the address is there; a single screen opens for a user who has logged in.
   const isOther = account !== undefined || (isReturning && user === 'guest');
@@ -50,7 +56,8 @@ export function createPhone(address: URLSearchParams): Phone {
   service.onChange = change => keep('changes', [...read('changes', []), change]);
   phone.onChange = () => {
     const storage = Object.fromEntries(phone.storage);
-    keep('phone', { storage, language: phone.language, user: service.hasToken() ? service.me.uuid : null });
+    const secrets = Object.fromEntries(phone.secrets);
+    keep('phone', { storage, secrets, language: phone.language, user: service.hasToken() ? service.me.uuid : null });
     drawOverlays(phone);
   };
   return phone;
