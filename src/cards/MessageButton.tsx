@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     top: -5,
     left: 11,
     minWidth: 12,
-    height: 12,
+    minHeight: 12,
     paddingHorizontal: 3,
     borderRadius: 6,
     backgroundColor: Colors.themeRed,

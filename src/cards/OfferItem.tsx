@@ -20,7 +20,7 @@ export function OfferDecisionTag({ decision, onPress }: { decision: string; onPr
       hitSlop={10}
       onPress={onPress}
     >
-      <View style={[styles.tag, { width: I18n.isChinese ? 44 : 70, backgroundColor: color }]}>
+      <View style={[styles.tag, { minWidth: I18n.isChinese ? 44 : 70, backgroundColor: color }]}>
         <Text style={styles.decision}>{I18n.t[text]}</Text>
       </View>
     </QvTouchableWithoutFeedback>
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   institute: { ...texts.text, flex: 1, color: Colors.text_lv2 },
   program: texts.sectionTitle,
   small: { ...texts.note, marginLeft: 'auto' },
-  tag: { height: 24, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
+  tag: { height: 24, paddingHorizontal: 4, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
   decision: { ...texts.note, color: '#fff' },
 });

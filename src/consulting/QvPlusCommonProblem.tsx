@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   letter: { width: 20, fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center', color: Colors.text_low },
   question: {
-    height: 20,
+    alignSelf: 'flex-start',
     marginTop: 1,
     borderRadius: 2,
     overflow: 'hidden',

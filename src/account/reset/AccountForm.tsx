@@ -45,7 +45,11 @@ interface RowProps extends FieldProps<string>, Omit<ComponentProps<typeof QvText
 export const FieldRow = ({ label, placeholder, right, value, onChange, ...rest }: RowProps) => (
   <Row title={label}>
     <View style={styles.field}>
-      {!value && <Text style={styles.placeholder}>{placeholder}</Text>}
+      {!value && (
+        <Text numberOfLines={2} style={styles.placeholder}>
+          {placeholder}
+        </Text>
+      )}
       <QvTextInput
         accessibilityLabel={label}
         accessibilityHint={placeholder}

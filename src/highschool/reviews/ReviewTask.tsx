@@ -90,7 +90,9 @@ export const ReviewTask = observer(({ call, buttonText = '', kind = '' }: Props)
           const color = index <= step ? Colors.themeRed : Colors.text_low;
           return (
             <View key={name} style={styles.step}>
-              <Text style={[styles.number, { backgroundColor: color }]}>{index + 1}</Text>
+              <Text allowFontScaling={false} style={[styles.number, { backgroundColor: color }]}>
+                {index + 1}
+              </Text>
               <Text style={[texts.note, { color }]}>{name}</Text>
             </View>
           );

@@ -29,7 +29,9 @@ export const HotWords = observer(({ title, words: { result, refresh }, onPress }
             style={styles.cell}
             onPress={() => onPress(word, index)}
           >
-            <Text style={[styles.rank, { backgroundColor: colors[index] ?? '#CCCCCC' }]}>{index + 1}</Text>
+            <Text allowFontScaling={false} style={[styles.rank, { backgroundColor: colors[index] ?? '#CCCCCC' }]}>
+              {index + 1}
+            </Text>
             <Text numberOfLines={1} style={styles.word}>
               {word}
             </Text>

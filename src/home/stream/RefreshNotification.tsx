@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     top: 10,
     zIndex: 1,
     alignSelf: 'center',
-    height: 28,
+    minHeight: 28,
     paddingHorizontal: 16,
     borderRadius: 14,
     backgroundColor: 'rgba(235, 84, 73, 0.9)',

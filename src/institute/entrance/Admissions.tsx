@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   card: { height: 88, marginBottom: 12, borderRadius: 4, overflow: 'hidden', justifyContent: 'flex-end' },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   title: {
-    height: 31,
+    minHeight: 31,
     paddingHorizontal: 12,
     lineHeight: 31,
     fontSize: 14,

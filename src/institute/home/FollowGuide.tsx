@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     top: 450,
     alignSelf: 'center',
     width: 120,
-    height: 34,
+    minHeight: 34,
     borderWidth: 1,
     borderRadius: 22,
     borderColor: '#fff',

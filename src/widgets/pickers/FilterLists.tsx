@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FlatList, PixelRatio, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
@@ -9,7 +9,7 @@ import type { OptionGroupClass, SingleOptionClass } from './options';
 /** What stays free below the columns. */
 export const MARGIN_BOTTOM_TO_SCREEN = 30;
 
-const ROW = 40;
+const ROW = 40 * Math.max(1, PixelRatio.getFontScale());
 
 /** The options of a group: a column for the top ones and one more for each step of the path that is walked. */
 export const FilterLists = observer(
