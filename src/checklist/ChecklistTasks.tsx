@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Alert, Image, StyleSheet, Text, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
@@ -58,15 +58,15 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
   /** What has been ticked since the tasks were loaded. */
   const [ticks] = useState(() => observable.map<string, boolean>());
   const isFinished = (task: Task) => ticks.get(task.key) ?? task.finished;
-  /** Ends with the ticks that are under way, which arrive in their order. */
-  const ticking = useRef<Promise<unknown>>(undefined);
+  /** For each task, ends with its ticks that are under way, which arrive in their order. */
+  const [ticking] = useState(() => new Map<string, Promise<void>>());
   /** The last of them that the service has taken. */
   const [taken] = useState(() => new Map<string, boolean>());
   function tick({ key: task_key, kind: task_kind, finished }: Task, finish: boolean) {
     const show = (on: boolean) => runInAction(() => ticks.set(task_key, on));
     show(finish);
     if (finish) count('click', 'finish');
-    const before = ticking.current;
+    const before = ticking.get(task_key);
     async function send() {
       await before;
       // It has been changed again meanwhile.
@@ -79,10 +79,10 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
         tellFailure(error);
       }
     }
-    ticking.current = send();
+    ticking.set(task_key, send());
   }
   async function reload() {
-    await ticking.current;
+    await Promise.all(ticking.values());
     const told = [...ticks];
     await checklist.refreshChanged();
     runInAction(() => {
@@ -99,7 +99,7 @@ export const ChecklistTasks = observer(({ checklistID, onDelete }: Props) => {
     count(task ? 'click' : 'add', task ? 'edit' : 'add');
     if (!task) await addChecklistTask({ id, caption, memo });
     else {
-      await ticking.current;
+      await Promise.all(ticking.values());
       const finish = isFinished(checklist.value?.tasks.find(({ key }) => key === task.key) ?? task);
       await updateChecklistTask({ id, task_key: task.key, task_kind: task.kind, caption, memo, finish });
     }

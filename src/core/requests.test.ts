@@ -1,19 +1,22 @@
 import { gql } from './documents';
-import { once, query, refuse, refuseErrors } from './requests';
+import { once, query, refuse, refuseErrors, tell } from './requests';
 import { NativeApi } from './shell';
 
 const list = (value: unknown) => ({ offer: { list: value } });
-test.each([
+test.each<[answer: Record<string, unknown>, isAnswer: boolean, isTold?: boolean]>([
   [{ message: 'Service Unavailable' }, false],
   [{ data: null }, false],
+  [{ data: { offer: null } }, true, false],
   [{ data: list(null) }, true],
   [{ data: list(null), errors: [{}] }, false],
   [{ data: list([null]), errors: [{}] }, false],
   [{ data: list([]), errors: [{}] }, true],
-])('whether %j is an answer: %s', async (answer, isAnswer) => {
-  jest.spyOn(NativeApi, 'goPostJSON').mockResolvedValueOnce(answer);
-  const asked = query('offer.list', Boolean, gql`query getOffers { offer { list } }`)();
-  expect((await Promise.allSettled([asked]))[0].status).toBe(isAnswer ? 'fulfilled' : 'rejected');
+])('whether %j is an answer: %s', async (answer, isAnswer, isTold = isAnswer) => {
+  jest.spyOn(NativeApi, 'goPostJSON').mockResolvedValue(answer);
+  const document = gql`query getOffers { offer { list } }`;
+  const asked = [query('offer.list', Boolean, document)(), tell('offer.list', document)()];
+  const ends = await Promise.allSettled(asked);
+  expect(ends.map(({ status }) => status === 'fulfilled')).toEqual([isAnswer, isTold]);
 });
 
 test.each([
@@ -24,6 +27,8 @@ test.each([
   [{ status: null }, '', 'no'],
   [{ id: 'a1', status: 'published' }, '', 'no'],
   [{ error: 'Too long' }, 'Too long', 'Too long'],
+  [{ error: { code: 7 } }, '', ''],
+  [{ status: 403, message: 'Forbidden' }, '', 'Status 403'],
   [{ id: 'a1' }, 'no', 'no'],
   [null, 'no', 'no'],
 ])('the answer %j is refused: %j; by what names an error alone: %j', (answer, ...refusals) => {

@@ -142,14 +142,20 @@ export function change<V extends object | void, T = Raw>(
 }
 
 /** The same for an answer that nobody reads: it may hold anything, and only what names an error is a refusal. */
-export const tell = <V extends object | void>(path: string, document: Document<V>) =>
-  query(path, refuseErrors, document);
+export function tell<V extends object | void>(path: string, document: Document<V>) {
+  const judge = (answer: unknown, data: Raw) => {
+    if (!data[path.split('.')[0]!]) throw new Error(`No answer to ${document.name || path}`);
+    refuseErrors(answer);
+  };
+  return query(path, judge, document);
+}
 
 /** Rejects with the service's own words unless the answer is a success. */
 export function refuse(answer: unknown) {
   const { status, error_msg, error, sub_kind } = (answer ?? {}) as Partial<Record<string, unknown>>;
   if ((status !== undefined && status !== 'ok') || error || error_msg) {
-    throw new Refusal(String(error_msg || error || ''), String(sub_kind ?? ''), String(status ?? ''));
+    const words = [error_msg, error].find(one => one && typeof one === 'string');
+    throw new Refusal(String(words ?? ''), String(sub_kind ?? ''), String(status ?? ''));
   }
 }
 
@@ -157,6 +163,8 @@ export function refuse(answer: unknown) {
 export function refuseErrors(answer: unknown) {
   const { status, ...rest } = (answer ?? {}) as Raw;
   refuse(status === 'error' ? answer : rest);
+  // A gateway answers so in place of the service, and doesn't know what has arrived.
+  if (Number(status) >= 400) throw new Error(`Status ${status}`);
 }
 
 /** A typed function for one form post; an answer that names an error is a refusal. Some go through `ApiClient.goPost`. */

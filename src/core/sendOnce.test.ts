@@ -11,6 +11,7 @@ const unclear = new Refusal('可能已经提交成功。为避免重复，请先
 interface Try {
   end?: Error;
   looks?: (number | Error)[];
+  secondsEach?: number;
   isAnew?: boolean;
   hoursLater?: number;
   /** What the user gets. */
@@ -21,6 +22,7 @@ interface Try {
 const cases: Record<string, Try[]> = {
   'an answer': [{ looks: [0], result: 'sent' }],
   'a lost answer to what has arrived': [{ end: lost, looks: [0, 1], result: 'found' }],
+  'a lost answer on a slow line': [{ end: lost, looks: [0, 1], secondsEach: 7, result: 'found' }],
   'a refusal': [
     { end: refused, looks: [0], result: refused },
     { looks: [1], result: 'sent' },
@@ -63,7 +65,7 @@ const cases: Record<string, Try[]> = {
 };
 
 test.each(Object.entries(cases))('%s', async (what, tries) => {
-  for (const { end, looks = [], isAnew, hoursLater = 0, result, isSent = true } of tries) {
+  for (const { end, looks = [], secondsEach = 0, isAnew, hoursLater = 0, result, isSent = true } of tries) {
     if (isAnew) forgetLines();
     jest.advanceTimersByTime(hoursLater * 3_600_000);
     const send = jest.fn(async () => {
@@ -75,6 +77,7 @@ test.each(Object.entries(cases))('%s', async (what, tries) => {
       isLine: true,
       send,
       async look() {
+        await new Promise<void>(resolve => setTimeout(() => resolve(), 1000 * secondsEach));
         const there = looks.shift()!;
         if (there instanceof Error) throw there;
         return there;

@@ -61,7 +61,7 @@ export async function sendOnce<W, Before, Now extends Before, T, F>({
   const last = doubtful.get(key);
   const doubt = last && Date.now() - last.since < LATEST ? last : undefined;
   // Where this look fails, the sending may still go through.
-  const before = doubt ? (doubt.before as Before) : (known ?? (await within(5000, look()).catch(() => undefined)));
+  const before = doubt ? (doubt.before as Before) : (known ?? (await within(15_000, look()).catch(() => undefined)));
   async function arrived() {
     const now = before === undefined ? undefined : await look().catch(() => undefined);
     if (before === undefined || now === undefined) {

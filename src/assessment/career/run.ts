@@ -20,13 +20,16 @@ const ask = query(
   }`,
 );
 
-/** Gives nothing past the last question. Where the service says so by an error, the question before still comes. */
+/**
+ * Gives nothing past the last question. Where the service says so by an error, the question before still comes, and this
+ * one fails again.
+ */
 export const getQuestion = (cepingId: string, questionIndex: number) =>
   ask({ cepingId, questionIndex }).catch(async error => {
     none(error);
     if (!questionIndex) throw error;
     await ask({ cepingId, questionIndex: questionIndex - 1 });
-    return null;
+    return (await ask({ cepingId, questionIndex }).catch(none)) ?? null;
   });
 
 /** All fields are texts. */

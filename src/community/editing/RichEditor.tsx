@@ -63,9 +63,11 @@ export function RichEditor({
 
   /** The editor tells of the text with which it opens, too. */
   const last = useRef<string>(undefined);
+  const opened = useRef<string>(undefined);
   async function open() {
     await afterInteractions();
-    last.current = (await editor.current?.getHTML().catch(() => '')) ?? '';
+    opened.current = (await editor.current?.getHTML().catch(() => '')) ?? '';
+    last.current = opened.current;
     if (autoFocus) focus();
   }
   function focus() {
@@ -90,7 +92,12 @@ export function RichEditor({
     onChange(fromEditor(html, text.kept));
   }
   useImperativeHandle(ref, () => ({
-    getHtml: async () => (text ? fromEditor(await editor.current!.getHTML(), text.kept) : defaultValue),
+    async getHtml() {
+      if (!text) return defaultValue;
+      const html = await editor.current!.getHTML();
+      // Phones write it in their own way, though nobody has changed it.
+      return defaultValue && html === opened.current ? defaultValue : fromEditor(html, text.kept);
+    },
   }));
 
   const upload = useAction(async ({ path, ...size }: PickedImage) => {

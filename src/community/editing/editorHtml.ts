@@ -16,7 +16,9 @@ const sizeOf = (address: string) => within(3000, Image.getSize(address)).catch((
 
 /** What the editor can't show. It stands there as a picture, in a line of its own. */
 const block = '<(?<tag>table|pre|video|audio|iframe)\\b[\\s\\S]*?</\\k<tag>>';
-const pieces = new RegExp(`${block}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
+/** It stands there as its picture: the editor loses the link, or shows markup. */
+const linkedPicture = '<a\\b(?:(?!</a>)[\\s\\S])*?<img\\b[\\s\\S]*?</a>';
+const pieces = new RegExp(`${block}|${linkedPicture}|<img\\b(?:"[^"]*"|[^">])*>`, 'g');
 const lineOfBlock = new RegExp(`<p>(${block})</p>`, 'g');
 
 const addressWith = (and: string) => String.raw`https?://(?:[\w.~:/?#@!$*+,=%-]|\(\w*\)|${and})*(?:[\w/]|\(\w*\))`;
@@ -41,12 +43,14 @@ export async function toEditor(text: string): Promise<EditorText> {
   const kept = new Map<string, string>();
   const pictures = await Promise.all(
     (clean.match(pieces) ?? []).map(async (piece, index) => {
-      const web = /^<img\b.*? src="(https?:[^"]+)"/.exec(piece)?.[1];
-      const address = web ?? `#${index}`;
+      const isLink = /^<a\b/.test(piece);
+      const web = /^(?:<a\b.*?)?<img\b.*? src="(https?:[^"]+)"/s.exec(piece)?.[1];
+      // One picture may stand in several links.
+      const address = web && !isLink ? web : `${web ?? ''}#${index}`;
       kept.set(plainAddress(address), piece);
       const { width, height } = editorSize(web ? await sizeOf(plainAddress(web)) : { width: 4, height: 1 });
       const picture = `<img src="${address}" width="${width}" height="${height}">`;
-      return piece.startsWith('<img') ? picture : `<p>${picture}</p>`;
+      return isLink || piece.startsWith('<img') ? picture : `<p>${picture}</p>`;
     }),
   );
   const html = clean

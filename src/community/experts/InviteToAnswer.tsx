@@ -8,6 +8,7 @@ import { refuseErrors } from '#/core/requests';
 import { NativeGateway } from '#/core/shell';
 import { useAction } from '#/core/useAction';
 import { useAppState } from '#/core/useAppState';
+import { SHOWS_AFTER } from '#/core/useLater';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import type { Profile } from '#/data/community/Profile';
@@ -54,6 +55,7 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);
     const answer = await inviteToAnswer(questionId, name).catch(async error => {
       // It may have arrived all the same.
+      await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
       await invited.refresh();
       throw error;
     });

@@ -63,9 +63,9 @@ test('an invited user moves from the suggestions to the invited ones', async () 
   const sent = () => app.sent('/api/thread/invite/').map(({ user }) => user);
   expect(app.text()).toMatch(/Suggested invitees\nAnn\nJudge\nAnswered: 3\nInvite\nBob\nInvite$/);
   await app.press('Invite', 1);
+  await app.wait(1000);
   expect(app.toasts).toHaveLength(1);
 
-  await app.wait(1000);
   let answer: (value: object) => void = () => {};
   app.answer('/api/thread/invite/', new Promise(resolve => (answer = resolve)));
   await app.press('Invite', 1);

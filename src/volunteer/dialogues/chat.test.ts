@@ -138,7 +138,8 @@ test('what to do with a message that fails while another app is in front is aske
   expect(app.text()).toContain('发送失败');
 });
 
-test('an evaluation needs all its parts, and ends the dialogue', async () => {
+const refusals = [{ volunteer: { set_dialogue_evaluate: { status: 'error' } } }, { errors: [{}] }];
+test.each(refusals)('an evaluation needs all its parts, and ends the dialogue; another one gets %j', async refusal => {
   const app = await open({ params: { id: 'zhou-yuan-shen-mohan' } });
   await app.press('立即评价');
   await app.press('提交评价');
@@ -152,7 +153,7 @@ test('an evaluation needs all its parts, and ends the dialogue', async () => {
   await app.press('提交评价');
   app.answer('setDialogueState', undefined);
   // The service takes one alone.
-  app.answer('setEvaluate', { volunteer: { set_dialogue_evaluate: { status: 'error' } } });
+  app.answer('setEvaluate', refusal);
   await app.wait(1000);
   await app.press('提交评价');
   expect(app.sent('setEvaluate').slice(1)).toEqual([

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { Refusal } from '#/core/failures';
 import { NavigationService } from '#/core/navigation';
+import { none } from '#/core/requests';
 import { useLoad } from '#/core/useLoad';
 import { usePageView } from '#/core/usePageView';
 import { useShared } from '#/core/useShared';
@@ -69,7 +70,8 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
         const evaluation = { dialogue_id: id, evaluate_content: comment, evaluate_score: score, evaluate_tag };
         await setEvaluate(evaluation).catch(async error => {
           // The service may have one already, and refuse another.
-          if (!(error instanceof Refusal) || !(await getEvaluation({ id }))?.evaluate_score) throw error;
+          if (!(error instanceof Refusal)) none(error);
+          if (!(await getEvaluation({ id }))?.evaluate_score) throw error;
         });
         await setDialogueState({ dialogue_id: id, state: 'done' });
         return 'done';
