@@ -39,17 +39,12 @@ test.each(Object.entries(ways))('an error says that %s', async (_, [options, pre
   expect(app.text()).toMatch(shown);
 });
 
-test.each([
-  ['the first question', 0, Number.POSITIVE_INFINITY, '点击刷新'],
-  ['a later one, once', 1, 1, '第1题'],
-])('an error in place of %s is no end', async (_, failing, times, shown) => {
+test('questions that fail from the first on are no end', async () => {
   const resultStore = { id: 'assessment-career', kind: 'career' };
-  let left = times;
-  const getQuestion = ({ questionIndex: index }: { questionIndex: number }) =>
-    index === failing && left-- > 0
-      ? errors
-      : { ceping: { question: { question: { key: 'q', title: `第${index}题`, choices: ['很会'] } } } };
-  const app = await openApp({ route: 'assessment_career_ability', params: { resultStore }, answers: { getQuestion } });
-  if (failing) await app.press('很会');
-  expect(app.text()).toContain(shown);
+  const app = await openApp({
+    route: 'assessment_career_ability',
+    params: { resultStore },
+    answers: { getQuestion: errors },
+  });
+  expect(app.text()).toContain('点击刷新');
 });

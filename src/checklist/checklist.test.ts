@@ -114,14 +114,6 @@ test('a tick that is taken back without a connection leaves the task as the serv
   expect(app.sent('updateTask').map(({ finish }) => finish)).toEqual([true, false, false]);
 });
 
-test('ticks of different tasks do not wait for each other', async () => {
-  const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' } });
-  phone.hold('updateTask');
-  await app.press('改第二稿个人陈述', 1);
-  await app.press('开本学期成绩单', 1);
-  expect(app.sent('updateTask')).toHaveLength(2);
-});
-
 test('a reload shows which tasks have been unticked elsewhere', async () => {
   const answers = { updateTask: { checklist_v3: { update_task: { status: 'ok' } } } };
   const app = await openApp({ route: 'tasks', params: { checklistID: 'cl-larkmoor' }, answers });

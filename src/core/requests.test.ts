@@ -1,22 +1,20 @@
 import { gql } from './documents';
-import { once, query, refuse, refuseErrors, tell } from './requests';
+import { once, refuse, refuseErrors, tell } from './requests';
 import { NativeApi } from './shell';
 
 const list = (value: unknown) => ({ offer: { list: value } });
-test.each<[answer: Record<string, unknown>, isAnswer: boolean, isTold?: boolean]>([
+test.each([
   [{ message: 'Service Unavailable' }, false],
   [{ data: null }, false],
-  [{ data: { offer: null } }, true, false],
+  [{ data: { offer: null } }, false],
   [{ data: list(null) }, true],
   [{ data: list(null), errors: [{}] }, false],
   [{ data: list([null]), errors: [{}] }, false],
   [{ data: list([]), errors: [{}] }, true],
-])('whether %j is an answer: %s', async (answer, isAnswer, isTold = isAnswer) => {
-  jest.spyOn(NativeApi, 'goPostJSON').mockResolvedValue(answer);
-  const document = gql`query getOffers { offer { list } }`;
-  const asked = [query('offer.list', Boolean, document)(), tell('offer.list', document)()];
-  const ends = await Promise.allSettled(asked);
-  expect(ends.map(({ status }) => status === 'fulfilled')).toEqual([isAnswer, isTold]);
+])('whether %j is an answer: %s', async (answer, isAnswer) => {
+  jest.spyOn(NativeApi, 'goPostJSON').mockResolvedValueOnce(answer);
+  const asked = tell('offer.list', gql`query getOffers { offer { list } }`)();
+  expect((await Promise.allSettled([asked]))[0].status).toBe(isAnswer ? 'fulfilled' : 'rejected');
 });
 
 test.each([

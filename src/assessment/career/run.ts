@@ -20,15 +20,13 @@ const ask = query(
   }`,
 );
 
-/**
- * Gives nothing past the last question. Where the service says so by an error, the question before still comes, and this
- * one fails again.
- */
+/** Gives nothing past the last question. Where the service says so by an error, the question before still comes. */
 export const getQuestion = (cepingId: string, questionIndex: number) =>
   ask({ cepingId, questionIndex }).catch(async error => {
     none(error);
     if (!questionIndex) throw error;
     await ask({ cepingId, questionIndex: questionIndex - 1 });
+    // One error alone may be a passing fault.
     return (await ask({ cepingId, questionIndex }).catch(none)) ?? null;
   });
 

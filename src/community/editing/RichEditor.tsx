@@ -66,8 +66,8 @@ export function RichEditor({
   const opened = useRef<string>(undefined);
   async function open() {
     await afterInteractions();
-    opened.current = (await editor.current?.getHTML().catch(() => '')) ?? '';
-    last.current = opened.current;
+    last.current = (await editor.current?.getHTML().catch(() => '')) ?? '';
+    opened.current = last.current;
     if (autoFocus) focus();
   }
   function focus() {

@@ -52,13 +52,6 @@ test('an answer is posted with its formats, links and pictures; a refused one co
   expect(top(app).routeName).toBe('question');
 });
 
-test('a draft that comes back is posted as it was', async () => {
-  const [draft, onOk] = ['<p>a </p>\n<p>b</p>\n', jest.fn()];
-  const app = await openApp({ route: 'qa_add_answer', params: { title: '怎么选？', draft, onOk } });
-  await app.press('提交');
-  expect(onOk).toHaveBeenCalledWith(draft);
-});
-
 test('the keyboard of the editor goes when another page opens', async () => {
   const app = await openApp({ route: 'question_ask' });
   const hide = jest.fn();

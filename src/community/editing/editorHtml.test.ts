@@ -3,6 +3,11 @@ import { fromEditor, saysSomething, toEditor } from './editorHtml';
 test.each([
   ['paragraphs', '<p>a</p>\n<p>b</p>', '<p>a</p> <p>b</p>'],
   ['line breaks', '<p>a<br>b</p><p>c</p>', '<div>a<br>b</div><p>c</p>'],
+  [
+    'linked pictures',
+    '<a href="b"><img src="https://cdn.test/a.png"> b</a><a href="c"><img src="https://cdn.test/a.png"></a>',
+    '<img src="https://cdn.test/a.png#0" width="263" height="197"><img src="https://cdn.test/a.png#1" width="263" height="197">',
+  ],
   ['scripts', '<p onclick="x()">a<script>x()</script></p>', '<p>a</p>'],
 ])('the editor gets %s in a form that it understands', async (_, text, shown) => {
   expect((await toEditor(text)).html).toBe(`<div>${shown}</div>`);
@@ -12,16 +17,15 @@ test('pictures and what the editor cannot show come back as they were, and can b
   const picture = '<img src="https://cdn.test/a.png?x=1&amp;y=2" width="50%" align="left">';
   const table = '<table><tr><td>1</td></tr></table>';
   const code = '<pre>x = 1\ny = 2</pre>';
-  const links = ['b', 'c'].map(page => `<a href="https://a.cn/${page}">${picture} ${page}</a>`);
-  const { html, kept } = await toEditor(`${links.join('')}<p>a ${picture}</p>${table}${code}`);
-  const [link, other, first, second, third] = html.match(/<img[^>]*>/g)!;
-  expect(html).toBe(`<div>${link}${other}<p>a ${first}</p><p>${second}</p><p>${third}</p></div>`);
+  const { html, kept } = await toEditor(`<p>a ${picture}</p>${table}${code}`);
+  const [first, second, third] = html.match(/<img[^>]*>/g)!;
+  expect(html).toBe(`<div><p>a ${first}</p><p>${second}</p><p>${third}</p></div>`);
   expect(first).toMatch(/ width="\d+" height="\d+">$/);
 
   // Android writes addresses as they are.
   const written = first!.replace('&amp;', '&').replace('>', '/>');
-  const moved = `<html>\n<p>${third}</p>\n<p>${second}</p>\n<p>b ${written}</p>\n<p>${other}${link}</p>\n</html>`;
-  expect(fromEditor(moved, kept)).toBe(`${code}${table}<p>b ${picture}</p><p>${links[1]}${links[0]}</p>`);
+  const moved = `<html>\n<p>${third}</p>\n<p>${second}</p>\n<p>b ${written}</p>\n</html>`;
+  expect(fromEditor(moved, kept)).toBe(`${code}${table}<p>b ${picture}</p>`);
 });
 
 const link = '<a href="https://a.cn/?b=1&amp;c">https://a.cn/?b=1&amp;c</a>';

@@ -43,14 +43,13 @@ export async function toEditor(text: string): Promise<EditorText> {
   const kept = new Map<string, string>();
   const pictures = await Promise.all(
     (clean.match(pieces) ?? []).map(async (piece, index) => {
-      const isLink = /^<a\b/.test(piece);
-      const web = /^(?:<a\b.*?)?<img\b.*? src="(https?:[^"]+)"/s.exec(piece)?.[1];
+      const [, tag, web] = /^<(a|img)\b(?:.*? src="(https?:[^"]+)")?/s.exec(piece) ?? [];
       // One picture may stand in several links.
-      const address = web && !isLink ? web : `${web ?? ''}#${index}`;
+      const address = tag === 'img' && web ? web : `${web ?? ''}#${index}`;
       kept.set(plainAddress(address), piece);
       const { width, height } = editorSize(web ? await sizeOf(plainAddress(web)) : { width: 4, height: 1 });
       const picture = `<img src="${address}" width="${width}" height="${height}">`;
-      return isLink || piece.startsWith('<img') ? picture : `<p>${picture}</p>`;
+      return tag ? picture : `<p>${picture}</p>`;
     }),
   );
   const html = clean

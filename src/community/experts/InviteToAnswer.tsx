@@ -53,17 +53,14 @@ export const InviteToAnswer = observer(({ questionId, tags }: Props) => {
     const users = invited.value ?? [];
     if (users.length >= MOST) return NativeGateway.toast(t.at_most_6_people);
     if (users.some(({ userName }) => userName.trim() === name.trim())) return NativeGateway.toast(t.invited_by_you);
-    const sent = inviteToAnswer(questionId, name).then(answer => {
-      if (answer.error) throw new Refusal(t.no_relevant_user);
-      refuseErrors(answer);
-    });
-    await sent.catch(async error => {
-      if (error instanceof Refusal) throw error;
+    const answer = await inviteToAnswer(questionId, name).catch(async error => {
       // It may have arrived all the same.
       await new Promise<void>(resolve => setTimeout(() => resolve(), SHOWS_AFTER));
       await invited.refresh();
       throw error;
     });
+    if (answer.error) throw new Refusal(t.no_relevant_user);
+    refuseErrors(answer);
     NativeGateway.toast(t.invited_successfully);
     done();
     invited.refreshChanged().then(() => list.current?.renew());

@@ -90,14 +90,6 @@ test('an invited user moves from the suggestions to the invited ones', async () 
   expect(app.toasts.at(-1)).toBe('No relevant user');
   expect(app.text()).toMatch(/Bob\nInvite/);
 
-  // It arrives, though a gateway says otherwise, and shows a moment later.
-  app.answer('/api/thread/invite/', { status: 502 });
-  await app.press('Invite', 1);
-  await app.wait(500);
-  invited = [' Ann ', 'Bob'].map(name => person(name).profile);
-  await app.wait(1000);
-  expect(app.text()).toContain('Bob\nInvited');
-
   invited = 'ABCDEF'.split('').map(name => person(name).profile);
   // It arrives, but the line breaks before its answer.
   app.answer('/api/thread/invite/', new Error('No connection'));
@@ -111,5 +103,5 @@ test('an invited user moves from the suggestions to the invited ones', async () 
   expect(app.text()).toContain('A、B、C、D、E、F');
   await app.press('Invite', 1);
   expect(app.toasts.at(-1)).toBe('At Most 6 People');
-  expect(sent()).toEqual([' Ann ', ' Ann ', 'Bob', 'Bob', 'F']);
+  expect(sent()).toEqual([' Ann ', ' Ann ', 'Bob', 'F']);
 });

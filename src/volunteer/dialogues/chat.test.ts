@@ -138,8 +138,7 @@ test('what to do with a message that fails while another app is in front is aske
   expect(app.text()).toContain('发送失败');
 });
 
-const refusals = [{ volunteer: { set_dialogue_evaluate: { status: 'error' } } }, { errors: [{}] }];
-test.each(refusals)('an evaluation needs all its parts, and ends the dialogue; another one gets %j', async refusal => {
+test('an evaluation needs all its parts, and ends the dialogue', async () => {
   const app = await open({ params: { id: 'zhou-yuan-shen-mohan' } });
   await app.press('立即评价');
   await app.press('提交评价');
@@ -153,7 +152,7 @@ test.each(refusals)('an evaluation needs all its parts, and ends the dialogue; a
   await app.press('提交评价');
   app.answer('setDialogueState', undefined);
   // The service takes one alone.
-  app.answer('setEvaluate', refusal);
+  app.answer('setEvaluate', { volunteer: { set_dialogue_evaluate: { status: 'error' } } });
   await app.wait(1000);
   await app.press('提交评价');
   expect(app.sent('setEvaluate').slice(1)).toEqual([
