@@ -29,18 +29,15 @@ const SHOWN = 3;
 /** The first three pictures of a review; a tap shows them all. */
 export function ReviewImages({
   images,
-  width = screen.width - 30,
   canSave,
 }: {
   images: string[];
-  /** What the row has for them. */
-  width?: number;
   /** A long press in the viewer offers to save the picture. */
   canSave?: boolean;
 }) {
   const [viewed, setViewed] = useState<number>();
   const isSingle = images.length === 1;
-  const side = isSingle ? 209 : (width - GAP * (SHOWN - 1)) / SHOWN;
+  const side = isSingle ? 209 : (screen.width - 30 - GAP * (SHOWN - 1)) / SHOWN;
   if (!images.length) return null;
   const Viewer = canSave ? PhotoViewer : ImageViewer;
   return (
@@ -51,8 +48,9 @@ export function ReviewImages({
           key={index}
           accessibilityRole="imagebutton"
           onPress={() => setViewed(index)}
+          style={{ flexBasis: side, flexShrink: 1 }}
         >
-          <Image source={{ uri: qaImage(path)[isSingle ? 'medium' : 'small'] }} style={{ width: side, height: side }} />
+          <Image source={{ uri: qaImage(path)[isSingle ? 'medium' : 'small'] }} style={styles.image} />
           {index === SHOWN - 1 && images.length > SHOWN && (
             <View style={styles.veil}>
               <Text style={styles.more}>{`+ ${images.length - SHOWN}`}</Text>
@@ -67,6 +65,7 @@ export function ReviewImages({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GAP },
+  image: { width: '100%', aspectRatio: 1 },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -60,7 +60,8 @@ const kinds: Partial<Record<ChecklistKind, Kind>> = {
               [t.case_apply_degree, kase.degreeDisplay],
               [t.case_apply_year, kase.year],
             ];
-      return facts.flatMap(([words, value]) => (value ? { text: I18n.formatString(words, value) } : []));
+      const known = facts.flatMap(([words, value]) => (value ? I18n.formatString(words, value) : []));
+      return [{ text: known.join('\u3000') }];
     },
     details: ({ source }) => ({ routeName: 'case_study', params: { caseId: source.key } }),
   },
@@ -84,7 +85,10 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
   // One that has been deleted is known by the checklist alone.
   if (kindKey === 'opportunity' && opportunity.basic.id) {
     return (
-      <OpportunityItem data={opportunity} {...(asContent ? { style: styles.bare } : { onPress: openOpportunity })} />
+      <OpportunityItem
+        data={opportunity}
+        {...(asContent ? { style: styles.bare } : { style: sharedStyles.card, onPress: openOpportunity })}
+      />
     );
   }
   const { head, title, icon, facts, label, details }: Kind = kinds[kindKey ?? 'custom'] ?? {};
@@ -128,7 +132,7 @@ export function ChecklistCard({ checklist, asContent }: Looks & { checklist: Che
         {facts?.(checklist).map(
           fact =>
             fact.text !== '' && (
-              <Text key={fact.text} style={[texts.note, stamped && styles.besideStamp]} numberOfLines={1}>
+              <Text key={fact.text} style={[texts.note, stamped && styles.besideStamp]} numberOfLines={fact.icon && 1}>
                 {fact.icon && <Icon name={fact.icon} size={12} color={Colors.text_lv3} />}
                 {fact.icon && ' '}
                 {fact.text}
@@ -182,7 +186,7 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', gap: 12 },
   expired: { backgroundColor: '#f8f8f8' },
   icon: { width: 40, height: 40 },
-  body: { flex: 1, gap: 8 },
+  body: { flex: 1, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },
   label: {

@@ -139,11 +139,11 @@ test('the own offers take the place of the form, whatever has been opened above 
   expect(app.screens()).toEqual(['main_tab', 'tasks', 'my_offers', 'settings']);
 });
 
-test('what has lost its checklist on the web site can be put on one again', async () => {
+test.each([null, {}])('what has lost its checklist on the web site can be put on one again: %j', async get => {
   const app = await openApp({
     route: 'tutorial',
     params: { tutorialId: 'tutorial:recommendation-letters' },
-    answers: { getChecklist: { checklist_v3: { get: null } } },
+    answers: { getChecklist: { checklist_v3: { get } } },
   });
   await app.press('查看你的任务清单');
   expect(app.text()).toContain('该机会已从清单中删除');

@@ -53,7 +53,8 @@ export const getChecklists = async ({ kind, status, stage }: Asked) =>
 
 export const getChecklist = query(
   'checklist_v3.get',
-  Checklist,
+  // One that is gone may come without an `id`.
+  value => ((value as Raw | null)?.id ? new Checklist(value as Raw) : null),
   gql<{ id: string }>`
     query getChecklist($id: String!) {
       checklist_v3 { get(id: $id) { ${checklist} source { key referer program { ${programBasics} } } } }

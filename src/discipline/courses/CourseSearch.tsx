@@ -60,6 +60,7 @@ export function CourseSearch({ q }: { q?: string }) {
       q={q}
       placeholder={t.search_courses_you_are_interested_in}
       autoFocus
+      withBlanks
       suggestions={
         <HotWordChips
           title={t.featured_courses}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { Colors } from '#/core/colors';
+import { testLabel } from '#/core/platform';
 import { humanTimeline } from '#/core/times';
 import { useAppState } from '#/core/useAppState';
 import { useLater } from '#/core/useLater';
@@ -27,8 +28,19 @@ interface Props {
 export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) => {
   const appState = useAppState();
   const list = useRef<BaseFlatListRef<unknown>>(null);
-  const { request, idOf, timeOf, draw, open, controls, nothing, sharedKind, isLeftOut, isDeleted }: Kind<unknown> =
-    kinds[kind];
+  const {
+    request,
+    idOf,
+    timeOf,
+    labelOf,
+    draw,
+    open,
+    controls,
+    nothing,
+    sharedKind,
+    isLeftOut,
+    isDeleted,
+  }: Kind<unknown> = kinds[kind];
   const remove = (ids: string[]) => list.current?.remove(row => ids.includes(idOf(row)));
   useImperativeHandle(ref, () => ({ remove }));
 
@@ -50,12 +62,14 @@ export const CollectionList = observer(({ kind, uuid, onFilled, ref }: Props) =>
       onRows={rows => onFilled?.(Boolean(rows?.length))}
       renderItem={({ item }) => {
         const press = open?.(item);
+        const label = labelOf?.(item);
         return (
           <View style={{ backgroundColor: '#fff' }}>
             <QvTouchableHighlight
               underlayColor={Colors.tapEffectColor}
               disabled={!press}
               onPress={() => press?.(around)}
+              {...(label && testLabel(label))}
             >
               <View>{draw(item)}</View>
             </QvTouchableHighlight>

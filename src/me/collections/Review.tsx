@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { ReviewImages } from '#/cards/ReviewImages';
 import { useLikes } from '#/cards/useLikes';
+import { Colors } from '#/core/colors';
 import { useAppState } from '#/core/useAppState';
 import { deleteDianping, editReview } from '#/data/community/reviews';
 import type { Thread } from '#/data/community/Thread';
@@ -49,14 +50,14 @@ export const ReviewControls = observer(({ review, list }: { review: Thread; list
 
 const Control = ({ icon, title, onPress }: { icon: 'edit' | 'delete'; title: string; onPress: () => void }) => (
   <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.control}>
-    <SvgIcon icon={SVG_ICONS[icon]} />
+    <SvgIcon icon={SVG_ICONS[icon]} color={Colors.text_lv3} />
     <Text style={texts.note}>{title}</Text>
   </QvTouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   content: { gap: 8, paddingTop: 12, paddingHorizontal: pageEdge },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: pageEdge },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 44, paddingHorizontal: pageEdge },
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   likes: { ...texts.note, flexGrow: 1 },
 });

@@ -40,6 +40,8 @@ export interface Kind<T> {
   /** It is gone, and a list doesn't show it. Where rows are ticked it stands all the same. */
   isLeftOut?(row: T): boolean;
   draw(row: T): ReactNode;
+  /** What automated tests find the row by. */
+  labelOf?(row: T): string;
   /** Where a tap on the row leads, if anywhere. */
   open?(row: T): ((list: ListAround) => void) | undefined;
   /** Stands below the row in a list, but not where rows are ticked. */
@@ -70,7 +72,7 @@ const AnswerRow = ({ thread, answer }: { thread: Thread; answer?: Answer }) => {
   if (answer) return <QuestionCard question={thread} answer={answer} />;
   if (thread.title === '') return <Title text={I18n.t['The question has been deleted']} />;
   return (
-    <View style={styles.deleted}>
+    <View style={styles.padded}>
       <Title text={thread.title} />
       <Text style={styles.note}>{I18n.t['The content has been deleted']}</Text>
     </View>
@@ -95,7 +97,7 @@ const sharedKinds: Record<BookmarkKind, SharedKind> = {
 
 const Deleted = () => <Title text={I18n.t['The content has been deleted']} />;
 
-type Mark = Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf' | 'isLeftOut'> & {
+type Mark = Pick<Kind<BookmarkItem>, 'draw' | 'open' | 'drawTicked' | 'timeOf' | 'isLeftOut' | 'labelOf'> & {
   /** What has been deleted says so and opens nothing. Without this, `draw` and `open` see to that. */
   isGone?: (item: BookmarkItem) => boolean;
 };
@@ -198,6 +200,7 @@ export const kinds = {
   }),
   tag: mark('tag', {
     isGone: ({ tag }) => !tag.key,
+    labelOf: ({ tag }) => tag.name,
     draw: ({ tag }) => <TagRowWithFollow tag={tag} withDescription />,
     open:
       ({ tag: { key: tagKey } }) =>
@@ -252,6 +255,11 @@ export const kinds = {
     request: getMyDianping,
     nothing: ['你还没有点评', 'Ta还没有点评'],
     draw: review => <ReviewContent review={review} />,
+    drawTicked: review => (
+      <View style={styles.padded}>
+        <ReviewContent review={review} />
+      </View>
+    ),
     controls: (review, list) => <ReviewControls review={review} list={list} />,
     open: ({ id, dianping }) =>
       dianping.institute.name
@@ -291,7 +299,7 @@ export type CollectionKind = keyof typeof kinds;
 
 const styles = StyleSheet.create({
   title: { paddingVertical: 12, paddingHorizontal: pageEdge },
-  deleted: { paddingBottom: 12 },
+  padded: { paddingBottom: 12 },
   note: { ...texts.text, paddingHorizontal: pageEdge },
   person: { paddingVertical: 12, paddingHorizontal: pageEdge },
 });

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ComponentRef, type ReactNode, useRef, useState } from 'react';
-import { Image, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
+import { ActivityIndicator, Image, KeyboardAvoidingView, StyleSheet, Text, type TextInput } from 'react-native';
 import { Colors } from '#/core/colors';
 import { BOTTOM_INSET } from '#/core/platform';
 import { forgetLines } from '#/core/sendOnce';
@@ -13,7 +13,6 @@ import { picture } from '#/images/picture';
 import { ShadowButton } from '#/widgets/buttons/buttons';
 import { BottomBar } from '#/widgets/frame/BottomBar';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { Spinner } from '#/widgets/frame/Spinner';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { QvTextInput, useBlurWithKeyboard } from './QvTextInput';
@@ -110,7 +109,9 @@ export const WritingBar = observer(
       )}
       {children ||
         (sending ? (
-          <Spinner style={styles.sending} />
+          <ShadowButton style={styles.sending}>
+            <ActivityIndicator color="#fff" />
+          </ShadowButton>
         ) : (
           <ShadowButton
             title={title}
@@ -165,6 +166,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.separatorGray,
   },
   placeholder: { ...texts.text, flexShrink: 1, color: Colors.text_lv3 },
-  sending: { flexGrow: 0, width: 49, padding: 0 },
+  sending: { width: 49, height: 29 },
   send: { fontSize: 12 },
 });
