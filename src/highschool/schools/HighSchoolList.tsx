@@ -177,6 +177,7 @@ function FilterBar({ choice, onMark, onChoose }: BarProps) {
                                   title={name}
                                   selected={selected}
                                   width={chipWidth}
+                                  color={Colors.themeRed}
                                   onPress={() => onMark({ ...choice, [key]: next })}
                                 />
                               );

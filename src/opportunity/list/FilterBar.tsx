@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Analytics } from '#/core/Analytics';
+import { Colors } from '#/core/colors';
+import { screen } from '#/core/screen';
 import { I18n } from '#/i18n/I18n';
 import { picture } from '#/images/picture';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
@@ -25,11 +27,16 @@ interface Props {
   onChange: () => void;
 }
 
+/** Three fill a row. */
+const folderChip = Math.floor((screen.width - 48) / 3);
+
 /** Here a choice counts once it is applied. */
 function Folder({ types, filters, onChange }: Props & { types: FilterType[] }) {
   const [marked, mark] = useState<Partial<Record<FilterType, SingleOptionClass>>>({});
   return (
     <ChoiceForm<SingleOptionClass>
+      chipWidth={folderChip}
+      color={Colors.themeRed}
       choices={types.map(type => ({
         title: headingOf(type),
         options: filters.groups[type].options,
@@ -82,6 +89,7 @@ export const FilterBar = observer(({ filters, onChange }: Props) => {
     <>
       {bar.length > 0 && (
         <FilterMenu
+          ticked
           options={bar.map(type => groups[type])}
           defaultOptionsTitle={bar.map(
             type => groups[type].lastSelectedOption?.title ?? I18n.t[filterTypes[type].name],

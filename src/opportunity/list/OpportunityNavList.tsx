@@ -5,6 +5,7 @@ import { OpportunityItem, openOpportunity } from '#/cards/OpportunityItem';
 import { StewardButton } from '#/cards/StewardButton';
 import { Analytics } from '#/core/Analytics';
 import { Colors } from '#/core/colors';
+import { NavigationService } from '#/core/navigation';
 import { settings } from '#/core/settings';
 import { countShare } from '#/core/UMShare';
 import { useAppState } from '#/core/useAppState';
@@ -13,11 +14,12 @@ import { getOpportunityValue } from '#/data/content/opportunity/kinds';
 import type { Opportunity } from '#/data/content/opportunity/Opportunity';
 import { searchOpportunities } from '#/data/content/opportunity/opportunities';
 import { I18n } from '#/i18n/I18n';
-import { SearchItem } from '#/widgets/frame/barItems';
+import { RightItem } from '#/widgets/frame/barItems';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { pageEdge, sharedStyles } from '#/widgets/frame/sharedStyles';
+import { SVG_ICONS, SvgIcon } from '#/widgets/icons/SvgIcon';
 import { BaseFlatList, type BaseFlatListRef, type ListProps } from '#/widgets/lists/BaseFlatList';
 import { EnableGPSTipView } from '#/widgets/lists/emptyViews';
 import { FilterBar } from './FilterBar';
@@ -93,10 +95,13 @@ export const OpportunityNavList = observer(
         title={title || getOpportunityValue(kind, stage === 'high_school') || I18n.t.opportunity_v2_opportunities}
         right={
           <>
-            <SearchItem label={I18n.t.opportunity_v2_search} to={{ routeName: 'opportunity_search' }} />
+            <RightItem
+              titleContent={{ iconName: 'search', label: I18n.t.opportunity_v2_search }}
+              titleELement={<SvgIcon icon={SVG_ICONS.search} />}
+              handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
+            />
             {filters.value && (
               <ShareItem
-                icon="share-square-o"
                 content={{
                   title: `[Quorvane]学业资源${name && `-${name}`}`,
                   text: '发掘每刻成长资源，有料有趣有意义',

@@ -27,7 +27,11 @@ export const ChipsField = <K,>({ options, value, onChange, rings, ...frame }: Pr
     <View accessibilityRole="radiogroup" accessibilityLabel={frame.label} style={styles.options}>
       {options.map(({ key, title }) => {
         const choice = { title, selected: key === value, onPress: () => onChange(key) };
-        return rings ? <Ring key={String(key)} {...choice} /> : <Chip key={String(key)} {...choice} role="radio" />;
+        return rings ? (
+          <Ring key={String(key)} {...choice} />
+        ) : (
+          <Chip key={String(key)} {...choice} color={Colors.themeRed} role="radio" />
+        );
       })}
     </View>
   </FieldFrame>

@@ -14,12 +14,15 @@ export const ChoiceForm = <T extends { key: string; title: string }>({
   title,
   choices,
   chipWidth,
+  color = Colors.text_lv1,
   onReset,
   onApply,
 }: {
   title?: string;
   choices: Choice<T>[];
   chipWidth?: number;
+  /** Of chosen chips and the button that applies them. */
+  color?: string;
   onReset: () => void;
   onApply: () => void;
 }) => (
@@ -27,14 +30,14 @@ export const ChoiceForm = <T extends { key: string; title: string }>({
     <ScrollView contentContainerStyle={styles.choices}>
       {title && <Text style={styles.title}>{title}</Text>}
       {choices.map(choice => (
-        <OptionChips key={choice.title} chipWidth={chipWidth} {...choice} />
+        <OptionChips key={choice.title} chipWidth={chipWidth} color={color} {...choice} />
       ))}
     </ScrollView>
     <View style={styles.buttons}>
       <QvTouchableOpacity accessibilityRole="button" style={styles.reset} onPress={onReset}>
         <Text style={styles.resetText}>{I18n.t.opportunity_v2_reset}</Text>
       </QvTouchableOpacity>
-      <QvTouchableOpacity accessibilityRole="button" style={styles.ok} onPress={onApply}>
+      <QvTouchableOpacity accessibilityRole="button" style={[styles.ok, { backgroundColor: color }]} onPress={onApply}>
         <Text style={styles.okText}>{I18n.t.opportunity_v2_ok}</Text>
       </QvTouchableOpacity>
     </View>
@@ -67,6 +70,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 10, padding: 16 },
   reset: { ...button, width: 100, backgroundColor: Colors.ground },
   resetText: { color: Colors.text_lv1 },
-  ok: { ...button, flex: 1, backgroundColor: Colors.text_lv1 },
+  ok: { ...button, flex: 1 },
   okText: { color: '#fff' },
 });

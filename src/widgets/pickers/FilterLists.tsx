@@ -4,6 +4,7 @@ import { FlatList, PixelRatio, type StyleProp, StyleSheet, Text, View, type View
 import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableWithoutFeedback } from '#/widgets/frame/touchables';
+import { Icon } from '#/widgets/icons/Icon';
 import type { OptionGroupClass, SingleOptionClass } from './options';
 
 /** What stays free below the columns. */
@@ -17,11 +18,14 @@ export const FilterLists = observer(
     group,
     onSelected,
     maximumHeight,
+    ticked,
     style,
   }: {
     group: OptionGroupClass;
     onSelected: (option: SingleOptionClass) => void;
     maximumHeight: number;
+    /** A white panel with lines, and a tick at what is chosen. */
+    ticked?: boolean;
     style?: StyleProp<ViewStyle>;
   }) => {
     const [touched, touch] = useState<SingleOptionClass>();
@@ -39,16 +43,17 @@ export const FilterLists = observer(
       }
     }
 
+    const markedColor = ticked ? Colors.themeRed : '#c65a4e';
     const height = Math.min(Math.max(...columns.map(column => column.length)) * ROW, maximumHeight);
     return (
-      <View style={[styles.ground, { height }, style]}>
+      <View style={[styles.ground, ticked && [styles.curved, columns.length === 1 && styles.white], { height }, style]}>
         {columns.map((column, depth) => {
           const marked = column.find(option => path.includes(option)) ?? column.find(option => option.selected);
           return (
             <FlatList
               // biome-ignore lint/suspicious/noArrayIndexKey: a column is its depth and the option that it belongs to
               key={`${depth} ${column[0]?.privious?.index}`}
-              style={[styles.column, depth > 0 ? { backgroundColor: '#fff' } : columns.length > 1 && { maxWidth: 142 }]}
+              style={[styles.column, depth > 0 ? styles.white : columns.length > 1 && { maxWidth: 142 }]}
               data={column}
               extraData={marked}
               keyExtractor={(_option, index) => String(index)}
@@ -61,18 +66,21 @@ export const FilterLists = observer(
                   accessibilityState={{ selected: item === marked, disabled: item.noTouchable }}
                   onPress={() => press(item)}
                 >
-                  <View style={styles.row}>
+                  <View style={[styles.row, ticked && styles.lined]}>
                     <Text
                       numberOfLines={2}
                       style={[
                         styles.title,
-                        depth > 0 && { textAlign: 'center' },
+                        ticked ? { flexShrink: 1 } : depth > 0 && { textAlign: 'center' },
                         item.noTouchable && { color: '#aaa' },
-                        item === marked && { color: '#c65a4e' },
+                        item === marked && { color: markedColor },
                       ]}
                     >
                       {item.title}
                     </Text>
+                    {ticked && item === marked && !item.next.length && (
+                      <Icon name="check" size={14} color={markedColor} />
+                    )}
                   </View>
                 </QvTouchableWithoutFeedback>
               )}
@@ -86,7 +94,16 @@ export const FilterLists = observer(
 
 const styles = StyleSheet.create({
   ground: { flexDirection: 'row', backgroundColor: '#f8f8f8' },
+  curved: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
+  white: { backgroundColor: '#fff' },
   column: { flex: 1 },
   row: { height: ROW, justifyContent: 'center', paddingHorizontal: 8 },
+  lined: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderColor: Colors.ground,
+  },
   title: { ...texts.text, color: Colors.paragraphGray },
 });

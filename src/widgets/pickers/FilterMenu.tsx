@@ -13,6 +13,7 @@ export const FilterMenu = observer(
     onOpen,
     defaultOptionsTitle = [],
     titleFor,
+    ticked,
     folder,
     style,
   }: {
@@ -24,6 +25,8 @@ export const FilterMenu = observer(
     defaultOptionsTitle?: string[];
     /** What a cell shows, in place of all this. */
     titleFor?: (choice: SingleOptionClass | undefined, place: number) => string;
+    /** As in `FilterLists`. */
+    ticked?: boolean;
     /** What opens under one more cell. */
     folder?: { title: string; render: (close: () => void) => ReactNode };
     style?: StyleProp<ViewStyle>;
@@ -42,6 +45,7 @@ export const FilterMenu = observer(
       render: (close, room) => (
         <FilterLists
           group={group}
+          ticked={ticked}
           maximumHeight={room - MARGIN_BOTTOM_TO_SCREEN}
           onSelected={option => {
             close();

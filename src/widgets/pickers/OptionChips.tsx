@@ -15,18 +15,21 @@ export const Chip = ({
   title,
   selected,
   width = 90,
+  color = Colors.text_lv1,
   role = 'togglebutton',
   onPress,
 }: {
   title: string;
   selected: boolean;
   width?: number;
+  /** While it is on. */
+  color?: string;
   role?: AccessibilityRole;
   onPress: () => void;
 }) => (
   <QvTouchableWithoutFeedback accessibilityRole={role} accessibilityState={{ selected }} onPress={onPress}>
-    <View style={[styles.chip, { width }, selected && styles.selected]}>
-      <Text style={styles.text} numberOfLines={2}>
+    <View style={[styles.chip, { width }, selected && [styles.selected, { borderColor: color }]]}>
+      <Text style={[styles.text, selected && { color }]} numberOfLines={2}>
         {title}
       </Text>
     </View>
@@ -39,8 +42,9 @@ export const OptionChips = <T extends { key: string; title: string }>({
   options,
   selected,
   chipWidth,
+  color,
   onSelect,
-}: Omit<Choice<T>, 'title'> & { title?: string; chipWidth?: number }) => (
+}: Omit<Choice<T>, 'title'> & { title?: string; chipWidth?: number; color?: string }) => (
   <View style={styles.group}>
     {title && <Text style={styles.title}>{title}</Text>}
     <View style={styles.chips} accessibilityRole="radiogroup">
@@ -51,6 +55,7 @@ export const OptionChips = <T extends { key: string; title: string }>({
           title={option.title}
           selected={option === selected}
           width={chipWidth}
+          color={color}
           role="radio"
           onPress={() => onSelect(option)}
         />
@@ -74,6 +79,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  selected: { borderColor: Colors.text_lv1, backgroundColor: '#fff' },
+  selected: { backgroundColor: '#fff' },
   text: { ...texts.note, color: Colors.text_lv1, textAlign: 'center' },
 });
