@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   kindTitle: texts.rowTitle,
   chosen: { color: Colors.tag },
   kindText: { ...texts.note, color: Colors.text_lv2 },
-  separator: { height: 1, marginTop: 10, marginHorizontal: pageEdge, backgroundColor: Colors.ground },
+  separator: { height: 1, marginTop: 10, marginHorizontal: pageEdge, backgroundColor: Colors.separatorGray },
   input: { minHeight: 70, marginHorizontal: pageEdge, fontSize: 16, textAlignVertical: 'top' },
 });

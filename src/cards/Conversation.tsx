@@ -106,7 +106,7 @@ export function Conversation({
   );
 }
 
-const Line = () => <View style={styles.line} />;
+export const Line = () => <View style={styles.line} />;
 
 const MINE = '#cbe6ff';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
-import { Icon } from '#/widgets/icons/Icon';
+import { AwesomeIcon } from '#/widgets/icons/Icon';
 
 /** Names the source of the ranks by major of institutes in China. */
 export const DataTips = () => (
   <View style={styles.row}>
-    <Icon name="info-circle" size={14} color={Colors.text_lv3} />
+    <AwesomeIcon type="AntDesign" IconProps={{ name: 'exclamation-circle', size: 12, color: Colors.text_lv3 }} />
     <Text style={styles.text}>国内院校的专业排名数据来源于《中国教科评论网》</Text>
   </View>
 );

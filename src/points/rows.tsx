@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/core/colors';
 import { settings } from '#/core/settings';
 import { NativeGateway } from '#/core/shell';
@@ -11,6 +11,7 @@ import type { Gift, Mission } from './models';
 interface RowProps {
   image?: string;
   title: string;
+  titleStyle?: StyleProp<TextStyle>;
   onPress?: () => void;
   /** Lies on the picture's corner. */
   badge?: ReactNode;
@@ -19,14 +20,14 @@ interface RowProps {
 }
 
 /** Something with a picture and a value in points. */
-const PointsRow = ({ image, title, onPress, badge, style, children }: RowProps) => (
+const PointsRow = ({ image, title, titleStyle, onPress, badge, style, children }: RowProps) => (
   <QvTouchableOpacity accessibilityRole="button" onPress={onPress} style={[styles.row, style]}>
     <View>
       <Image source={{ uri: image }} style={styles.picture} />
       {badge}
     </View>
     <View style={styles.facts}>
-      <Text style={texts.text} numberOfLines={2}>
+      <Text style={[texts.text, titleStyle]} numberOfLines={2}>
         {title}
       </Text>
       {children}
@@ -71,7 +72,7 @@ export const MissionRow = ({
   mission: { pictures, title, points },
   ...row
 }: { mission: Mission } & Pick<RowProps, 'onPress' | 'style'>) => (
-  <PointsRow {...row} image={pictures[0]} title={title}>
+  <PointsRow {...row} image={pictures[0]} title={title} titleStyle={{ fontWeight: 'bold' }}>
     <Text style={texts.note}>{`${points} 酱油`}</Text>
   </PointsRow>
 );
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: pageEdge, marginTop: 16 },
   picture: { width: 90, height: 60, borderRadius: 4, backgroundColor: Colors.ground },
   corner: { position: 'absolute', top: -6, right: -8 },
-  facts: { flex: 1, minHeight: 60, justifyContent: 'space-between', gap: 4 },
+  facts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   price: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: Colors.themeRed },
   pill: { paddingHorizontal: 6, borderRadius: 8, overflow: 'hidden', fontSize: 10, lineHeight: 16 },

@@ -95,7 +95,7 @@ const Fields = observer(
 );
 
 const styles = StyleSheet.create({
-  counter: { ...texts.text, marginRight: pageEdge },
+  counter: { ...texts.note, marginRight: pageEdge },
   page: { padding: pageEdge, paddingBottom: 40 },
   heading: { ...texts.figure, fontWeight: 'bold' },
   note: { ...texts.text, marginTop: 8 },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import { Colors } from '#/core/colors';
 import { usePageView } from '#/core/usePageView';
 import { type PictureName, picture } from '#/images/picture';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
@@ -40,5 +41,5 @@ export function ResultPage({ page, bar, image = 'c2c_img_5', title, text, button
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', gap: 16, paddingVertical: 40, paddingHorizontal: pageEdge },
   title: { ...texts.figure, fontWeight: 'bold', textAlign: 'center' },
-  text: { ...texts.text, marginHorizontal: 15, textAlign: 'center' },
+  text: { ...texts.text, marginHorizontal: 15, textAlign: 'center', color: Colors.text_lv2 },
 });

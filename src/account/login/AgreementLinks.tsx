@@ -100,7 +100,7 @@ export function SNSBoard() {
   const isChinese = I18n.language !== 'English';
   const size = isChinese ? oneLine : 12;
   return isShown ? (
-    <AgreementLinks and={noticeAnd} size={size} style={[styles.notice, isChinese && styles.wide]}>
+    <AgreementLinks and={noticeAnd} size={size} style={[styles.notice, isChinese ? styles.wide : styles.narrow]}>
       <Text style={[styles.text, { fontSize: size }]}>{notice}</Text>
     </AgreementLinks>
   ) : null;
@@ -116,4 +116,5 @@ const styles = StyleSheet.create({
   tick: { marginLeft: -28, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   notice: { marginTop: 'auto', justifyContent: 'center' },
   wide: { marginHorizontal: pageEdge - authEdge },
+  narrow: { alignSelf: 'center', width: 0.7 * screen.width },
 });

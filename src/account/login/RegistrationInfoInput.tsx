@@ -113,6 +113,6 @@ const EmailRegistration = observer(({ accepted }: { accepted: boolean }) => {
 const OtherWay = (button: { title: string; onPress: () => void }) => <TextButton {...button} color={Colors.linkBlue} />;
 
 const styles = StyleSheet.create({
-  other: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, marginTop: 4 },
-  hint: { ...texts.note, color: Colors.text_lv2 },
+  other: { flexDirection: 'row', alignItems: 'center', columnGap: 10, marginTop: 4 },
+  hint: { ...texts.note, flexShrink: 1, color: Colors.text_lv2 },
 });

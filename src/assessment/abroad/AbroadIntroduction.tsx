@@ -53,7 +53,7 @@ export function AbroadIntroduction({ kind: asked, enableBack = true }: Props) {
         options={{ shadow: false }}
         barStyle="light-content"
         left={enableBack ? <BackItem tintColor="#fff" /> : null}
-        right={<ShareAssessment kind={kindKey[kind]} icon="share-square-o" tintColor="#fff" />}
+        right={<ShareAssessment kind={kindKey[kind]} tintColor="#fff" />}
       >
         <ScrollView contentContainerStyle={styles.content}>
           <Text accessibilityRole="header" style={styles.title}>

@@ -91,10 +91,12 @@ const ScoreSection = ({ section, value, onChange, fault }: FieldProps<Entry> & {
         <TextField
           key={key}
           decimal
-          label={title}
+          accessibilityLabel={title}
+          left={<Text style={texts.rowTitle}>{title}</Text>}
           placeholder={placeholder}
           value={value.typed[key] ?? ''}
           onChange={typed => onChange({ ...value, typed: { ...value.typed, [key]: typed } })}
+          style={styles.score}
         />
       ),
     )}
@@ -105,6 +107,7 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: 30, paddingBottom: 30 },
   tabs: { marginTop: 10 },
   tab: { paddingVertical: 6 },
+  score: { textAlign: 'right' },
   note: { flexDirection: 'row', gap: 8, marginTop: 16 },
   text: { ...texts.text, flex: 1, color: Colors.text_lv3 },
 });

@@ -84,4 +84,4 @@ export function CareerBackground({ resultStore }: CareerRun) {
   );
 }
 
-const styles = StyleSheet.create({ form: { paddingHorizontal: 30, paddingVertical: 40 } });
+const styles = StyleSheet.create({ form: { gap: 10, paddingTop: 20, paddingHorizontal: 30, paddingBottom: 40 } });

@@ -47,7 +47,7 @@ export function Report({ urlConfig, title, share, isFinished, info, leaveEvents,
         right: (
           <>
             {info ?? <RightItem titleContent={{ title: I18n.t.close }} handler={leave('close')} />}
-            <ShareAssessment kind={share} isFinished={isFinished} icon="share-square-o" />
+            <ShareAssessment kind={share} isFinished={isFinished} />
           </>
         ),
       }}

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors } from '#/core/colors';
-import { pageEdge } from '#/widgets/frame/sharedStyles';
+import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { NextBar } from '../frame/Step';
 
 /** Inside a step: tells what comes before the questions of the service begin. */
@@ -15,5 +14,5 @@ export const QuestionsAhead = ({ onNext }: { onNext: () => void }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  text: { marginTop: 100, marginHorizontal: pageEdge, lineHeight: 22, fontWeight: 'bold', color: Colors.text_lv1 },
+  text: { ...texts.pageTitle, marginTop: 100, marginHorizontal: pageEdge },
 });

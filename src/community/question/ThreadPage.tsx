@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   chip: { borderColor: Colors.ground, backgroundColor: Colors.ground, paddingHorizontal: 8 },
   chipText: { ...texts.note, color: Colors.text_lv2 },
   block: { paddingHorizontal: pageEdge, paddingBottom: 10 },
-  title: { ...texts.pageTitle, marginBottom: 10 },
+  title: { ...texts.pageTitle, marginBottom: 10, fontSize: 20, lineHeight: 30 },
 });

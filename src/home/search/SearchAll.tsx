@@ -9,6 +9,7 @@ import { getToolboxAction, getToolboxKeys } from '#/data/configuration/tools';
 import { I18n, type MessageKey } from '#/i18n/I18n';
 import { ToolCard } from '#/widgets/buttons/ToolCard';
 import { Loaded } from '#/widgets/frame/Loaded';
+import { Spinner } from '#/widgets/frame/Spinner';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import type { SearchTab } from '#/widgets/search/SearchTab';
@@ -53,7 +54,7 @@ export const SearchAll = observer((props: Props) => {
   const preview = useLoad(overallSearch, q ? { q, scenario: scene, offset: 0, size: 3 } : null);
   if (!q) return emptyQueryComponent;
   return (
-    <Loaded from={preview} missing={emptyResultComponent}>
+    <Loaded from={preview} waiting={<Spinner style={{ flexGrow: 0 }} />} missing={emptyResultComponent}>
       {found => <Results {...props} found={found} />}
     </Loaded>
   );

@@ -172,10 +172,10 @@ const blue = '#2B8AEC';
 const orange = '#F5A623';
 
 const styles = StyleSheet.create({
-  panel: { marginBottom: 16, borderRadius: 8, backgroundColor: Colors.ground },
-  rating: { flexGrow: 1, alignItems: 'center', gap: 12, padding: 12 },
-  scores: { flexGrow: 1, gap: 12 },
-  total: { fontSize: 32, textAlign: 'center', color: orange },
+  panel: { marginBottom: 16, borderRadius: 12, backgroundColor: Colors.ground },
+  rating: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', gap: 12, padding: 12 },
+  scores: { gap: 12 },
+  total: { fontSize: 32, fontWeight: 'bold', textAlign: 'center', color: orange },
   caption: texts.note,
   score: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   figure: { ...texts.rowTitle, minWidth: 24, textAlign: 'right', color: orange },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { AlumniGrid } from '#/cards/AlumniGrid';
+import { Colors } from '#/core/colors';
 import type { Institute } from '#/data/content/institute/Institute';
 import { I18n } from '#/i18n/I18n';
 import { useInstitutePage } from '#/institute/page';
@@ -123,7 +124,7 @@ function Departments({ departments }: { departments: Institute['getSchoolAndDepa
       <Section title={I18n.t.institute_v2_Departments}>
         {(folded ? departments.slice(0, 5) : departments).map(({ name, description }, index) => (
           <FoldRow key={name} label={name} isOpen={index === 0}>
-            <Text style={styles.text}>{description}</Text>
+            <Text style={[styles.text, { color: Colors.text_lv2 }]}>{description}</Text>
           </FoldRow>
         ))}
         <FoldLink folded={folded} onPress={() => setFolded(!folded)} texts={['展开全部院系', '收起全部院系']} />

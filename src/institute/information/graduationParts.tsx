@@ -153,7 +153,9 @@ function columns(title: string, shares: [label: string, Ratio][], subtitle: stri
   const data = shares
     .filter(([, { ratio }]) => ratio)
     .map(([label, { ratio }]) => ({ label, value: inPercent(ratio) }));
-  const content = <ValueChart type="bar" withValues width={containerWidth} unit="%" data={data} />;
+  const content = (
+    <ValueChart type="bar" withValues width={containerWidth} unit="%" color="#4F7BE7" barWidth={10} data={data} />
+  );
   return data.length > 0 && { title, subtitle, content };
 }
 

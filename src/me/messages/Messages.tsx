@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Line } from '#/cards/Conversation';
 import { Colors } from '#/core/colors';
 import { logFailure } from '#/core/failures';
 import { isHighSchoolScene } from '#/core/UserState';
@@ -118,6 +119,7 @@ export const Messages = observer(() => {
         variables={{ type }}
         more={isFull}
         pullToRefresh
+        ItemSeparatorComponent={Line}
         keyExtractor={({ id }) => id}
         ListEmptyText={t.you_havent_received_any_message}
         renderItem={({ item }) => (

@@ -96,7 +96,7 @@ export const OpportunityNavList = observer(
         right={
           <>
             <RightItem
-              titleContent={{ iconName: 'search', label: I18n.t.opportunity_v2_search }}
+              titleContent={{ title: I18n.t.opportunity_v2_search }}
               titleELement={<SvgIcon icon={SVG_ICONS.search} />}
               handler={() => NavigationService.navigate({ routeName: 'opportunity_search' })}
             />

@@ -114,5 +114,12 @@ const styles = StyleSheet.create({
   // The rows have a margin of their own.
   comments: { marginHorizontal: -pageEdge },
   all: { justifyContent: 'center', marginBottom: -15 },
-  none: { ...texts.text, textAlign: 'center', color: Colors.text_lv3 },
+  none: {
+    ...texts.text,
+    paddingBottom: 15,
+    borderBottomWidth: 1,
+    borderColor: Colors.separatorGray,
+    textAlign: 'center',
+    color: Colors.text_lv3,
+  },
 });

@@ -85,6 +85,9 @@ const states: [RecordStatus, title: string, view: string][] = [
 const MyMissions = ({ status }: { status?: string }) => (
   <CustomScrollableTabView
     noTabBarShadow
+    tabBarTextStyle={{ color: Colors.text_lv3 }}
+    tabBarActiveTextStyle={{ color: Colors.text_lv1 }}
+    underlineStyle={{ width: 20 }}
     initialPage={status}
     tabs={states.map(([key, title, view]) => ({
       key,

@@ -5,7 +5,7 @@ import { NavigationService } from '#/core/navigation';
 import { formatTime } from '#/core/times';
 import { usePageView } from '#/core/usePageView';
 import { NavigationView } from '#/widgets/frame/NavigationView';
-import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { pageEdge, sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { QvTouchableOpacity } from '#/widgets/frame/touchables';
 import { BaseFlatList } from '#/widgets/lists/BaseFlatList';
 import { Avatar } from '#/widgets/pictures/Avatar';
@@ -72,6 +72,7 @@ export function QvStoreTVJTeam({ slug, instituteName = '' }: { slug: string; ins
         ListHeaderComponent={
           <>
             <Text style={styles.institute}>{`Tavi-${instituteName}`}</Text>
+            <View style={sharedStyles.separator} />
             <View style={styles.member}>
               <Text style={[texts.note, styles.grow]}>用户名</Text>
               <Text style={[texts.note, styles.role]}>职称</Text>

@@ -112,6 +112,7 @@ const SchoolSearch = ({ onChoose }: { onChoose: (slug: string, name: string) => 
         variables={{ country: 'cn', q }}
         size={10}
         keyExtractor={({ slug }) => slug}
+        ItemSeparatorComponent={null}
         ListEmptyComponent={<NoMatch />}
         renderItem={({ item: { slug, name, placeName } }) => (
           <QvTouchableHighlight underlayColor={Colors.tapEffectColor} onPress={() => onChoose(slug, name)}>
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
   panel: { height: HEIGHT, flexShrink: 1, backgroundColor: '#fff' },
   tab: { paddingHorizontal: 10 },
   tabTitle: { fontSize: 14 },
-  school: { gap: 4, paddingVertical: 10, marginHorizontal: pageEdge },
+  school: { gap: 4, paddingVertical: 10, marginHorizontal: pageEdge, borderBottomWidth: 1, borderColor: '#d8d8d8' },
   name: texts.text,
   location: texts.note,
   noMatch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, marginTop: 40 },

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Destination } from '#/app/routes';
 import { ToolCell } from '#/cards/ToolCell';
@@ -76,8 +76,11 @@ export const Centre = observer(({ page, title, side, onBack, basics, content }: 
               <Section style={styles.top}>
                 <Person own={profile} facts={facts} basics={basics} />
                 <View style={styles.row}>
-                  {counters.map(counter => (
-                    <CounterCell key={counter.title} {...counter} />
+                  {counters.map((counter, place) => (
+                    <Fragment key={counter.title}>
+                      {place > 0 && <View style={styles.line} />}
+                      <CounterCell {...counter} />
+                    </Fragment>
                   ))}
                 </View>
               </Section>
@@ -206,6 +209,7 @@ const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   grey: { ...texts.text, color: Colors.text_lv2 },
   counter: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 30 },
+  line: { width: 1, height: 20, backgroundColor: Colors.separatorGray },
   tools: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 0 },
   tool: { flex: 1, paddingTop: 0 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 10, padding: 12, borderRadius: 8 },

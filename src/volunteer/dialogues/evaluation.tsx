@@ -42,7 +42,7 @@ function Page({ id, view, children }: Props & { view: string; children: (dialogu
 }
 
 const Part = ({ children, ...frame }: ComponentProps<typeof FieldFrame>) => (
-  <FieldFrame {...frame}>
+  <FieldFrame {...frame} labelStyle={texts.pageTitle}>
     <View style={styles.part}>{children}</View>
   </FieldFrame>
 );
@@ -97,7 +97,13 @@ function Form({ id, dialogue: { volunteer, volunteerFacts } }: Props & { dialogu
         <Part label={t.c2c_gk_go_comment} fault={chosen.fault}>
           <CommentTags tags={tags} chosen={chosen.value} onChange={chosen.onChange} />
         </Part>
-        <TextField multiline label={t.c2c_gk_comment_volunteer_service} counter={200} {...field('comment')} />
+        <TextField
+          multiline
+          label={t.c2c_gk_comment_volunteer_service}
+          labelStyle={texts.pageTitle}
+          counter={200}
+          {...field('comment')}
+        />
       </KeyboardAwareScrollView>
       <BottomButton title={t.c2c_gk_commit_comment} onPress={submit} />
       <LoadingOverlay visible={busy} />

@@ -10,6 +10,7 @@ import { usePageView } from '#/core/usePageView';
 import { I18n } from '#/i18n/I18n';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { pageEdge, texts } from '#/widgets/frame/sharedStyles';
+import { Icon } from '#/widgets/icons/Icon';
 import { ofCards } from '#/widgets/lists/BaseFlatList';
 import { FilteredList } from '#/widgets/lists/FilteredList';
 import { OptionGroupClass } from '#/widgets/pickers/options';
@@ -78,6 +79,7 @@ export function C2CGaokaoLibrary({ kind, location, instituteLocation, q: first =
           onInputChange={setQ}
           style={styles.input}
         />
+        <Icon name="search" size={14} color={Colors.text_lv3} />
       </View>
       <FilteredList
         {...ofCards}
@@ -133,12 +135,16 @@ function Row({ kind, person }: { kind: LibraryKind; person: VolunteerProfile }) 
 
 const styles = StyleSheet.create({
   search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
     height: 36,
     marginHorizontal: pageEdge,
     marginVertical: 8,
     paddingHorizontal: 10,
+    borderWidth: 1,
     borderRadius: 4,
-    backgroundColor: Colors.ground,
+    borderColor: Colors.text_low,
   },
   input: { fontSize: 14 },
 });

@@ -17,13 +17,14 @@ import { usePageView } from '#/core/usePageView';
 import { withAccount } from '#/core/withAccount';
 import { I18n } from '#/i18n/I18n';
 import { BottomButton } from '#/widgets/buttons/BottomButton';
+import { Button } from '#/widgets/buttons/buttons';
 import { Loaded } from '#/widgets/frame/Loaded';
 import { LoadingOverlay } from '#/widgets/frame/LoadingOverlay';
 import { NavigationView } from '#/widgets/frame/NavigationView';
 import { ShareItem } from '#/widgets/frame/ShareItem';
 import { sharedStyles, texts } from '#/widgets/frame/sharedStyles';
 import { StarRating } from '#/widgets/inputs/StarRating';
-import { Section, Separator, SubSection } from '#/widgets/lists/Section';
+import { Section, Separator } from '#/widgets/lists/Section';
 import { Avatar } from '#/widgets/pictures/Avatar';
 import { CommentTags, PersonHeader } from '../cards';
 import { contactText, helpNames, helpText } from '../labels';
@@ -87,31 +88,32 @@ const Page = observer(({ person, from }: { person: VolunteerProfile; from: Sourc
             { label: t.c2c_gk_answer_num, value: answered, unit: t.c2c_gk_number },
           ]}
         />
-        <Section
-          title={t.c2c_gk_his_experience}
-          more={
-            institutes
-              ? {
-                  text: t.c2c_gk_read,
-                  onPress: () => NavigationService.navigate({ routeName: 'c2c_gk_experience_detail', params: { id } }),
-                }
-              : undefined
-          }
-        >
-          <Text style={styles.text}>
-            {institutes ? `${t.c2c_gk_expDesc}${institutes}...` : t.c2c_gk_experience_info_empty}
-          </Text>
+        <Section title={t.c2c_gk_his_experience}>
+          <View style={[styles.line, { marginBottom: 12 }]}>
+            <Text style={[texts.rowTitle, { flex: 1 }]}>
+              {institutes ? `${t.c2c_gk_expDesc}${institutes}...` : t.c2c_gk_experience_info_empty}
+            </Text>
+            {institutes !== '' && (
+              <Button
+                text={t.c2c_gk_read}
+                onClick={() => NavigationService.navigate({ routeName: 'c2c_gk_experience_detail', params: { id } })}
+                style={{ width: 80 }}
+              />
+            )}
+          </View>
         </Section>
         <Section title={t.c2c_gk_answer_info}>
           {help !== '' && (
-            <SubSection title={t.c2c_gk_answer_field}>
+            <>
+              <Text style={styles.title}>{t.c2c_gk_answer_field}</Text>
               <Text style={styles.text}>{help}</Text>
-            </SubSection>
+            </>
           )}
           {contact !== '' && (
-            <SubSection title={t.c2c_gk_contact_info}>
+            <>
+              <Text style={styles.title}>{t.c2c_gk_contact_info}</Text>
               <Text style={styles.text}>{contact}</Text>
-            </SubSection>
+            </>
           )}
           {!help && !contact && <Text style={styles.text}>{t.c2c_gk_answer_info_empty}</Text>}
         </Section>
@@ -175,6 +177,7 @@ const Evaluations = ({ of: { evaluates } }: { of: VolunteerProfile }) => (
 
 const styles = StyleSheet.create({
   advice: { bottom: 80 + BOTTOM_INSET },
+  title: { ...texts.sectionTitle, marginBottom: 16 },
   text: { ...texts.rowTitle, marginBottom: 12 },
   evaluation: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

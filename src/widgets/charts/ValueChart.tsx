@@ -18,6 +18,8 @@ interface Props {
   /** For long labels. They need more room below, and may make the chart higher than `height`. */
   slanted?: boolean;
   color?: string;
+  /** By itself 0.3 of a bar's slot. */
+  barWidth?: number;
   /** Fills the points of a line; otherwise they are rings. */
   pointColor?: string;
   /** The numbers beside the axis, from 0 up. By itself the chart ends above its highest value. */
@@ -43,6 +45,7 @@ export function ValueChart({
   withValues,
   slanted,
   color = Colors.themeRed,
+  barWidth,
   pointColor,
   scale,
   average,
@@ -62,6 +65,7 @@ export function ValueChart({
   const end = Math.min(width - 15, ...ends);
   const x = scaleBand([...data.keys()], [start, end]);
   const slot = x.bandwidth();
+  const bar = barWidth ?? slot * 0.3;
   const points = data.map(({ label, value, onPress }, index) => {
     const left = x(index) ?? 0;
     return { label, value, onPress, left, middle: left + slot / 2, top: y(value ?? 0) };
@@ -108,7 +112,7 @@ export function ValueChart({
               strokeWidth={pointColor ? 0 : 2}
             />
           ) : (
-            <Rect key={left} x={middle - slot * 0.15} width={slot * 0.3} y={top} height={bottom - top} fill={color} />
+            <Rect key={left} x={middle - bar / 2} width={bar} y={top} height={bottom - top} fill={color} />
           ),
         )}
       </Svg>

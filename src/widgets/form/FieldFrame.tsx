@@ -1,20 +1,27 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Colors } from '#/core/colors';
 import { texts } from '#/widgets/frame/sharedStyles';
 
 export interface FrameProps {
   label?: string;
+  labelStyle?: StyleProp<TextStyle>;
   /** Marks the label. Whether there must be an answer is up to the form's checks. */
   isRequired?: boolean;
   fault?: string;
 }
 
 /** A field under its label, over what is wrong with it. */
-export const FieldFrame = ({ label, isRequired, fault, children }: FrameProps & { children: ReactNode }) => (
+export const FieldFrame = ({
+  label,
+  labelStyle,
+  isRequired,
+  fault,
+  children,
+}: FrameProps & { children: ReactNode }) => (
   <View style={{ marginTop: label ? 20 : 10 }}>
     {label && (
-      <Text style={styles.label}>
+      <Text style={[styles.label, labelStyle]}>
         {label}
         {isRequired && <Text style={styles.mark}> *</Text>}
       </Text>

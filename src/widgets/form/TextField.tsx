@@ -15,6 +15,8 @@ interface Props extends FieldProps<string>, FrameProps, Input {
   decimal?: boolean;
   /** Shows how much of this length is used. `atMost` checks it. */
   counter?: number;
+  /** Stands at the start of the line. */
+  left?: ReactNode;
   /** Stands at the end of the line. */
   right?: ReactNode;
 }
@@ -33,8 +35,10 @@ export function TextField({
   digits,
   decimal,
   counter,
+  left,
   right,
   label,
+  labelStyle,
   isRequired,
   fault,
   style,
@@ -47,8 +51,9 @@ export function TextField({
   const { multiline } = input;
   const length = lengthOf(value);
   return (
-    <FieldFrame label={label} isRequired={isRequired} fault={fault}>
+    <FieldFrame label={label} labelStyle={labelStyle} isRequired={isRequired} fault={fault}>
       <View style={multiline ? styles.box : fieldStyles.line}>
+        {left}
         <QvTextInput
           accessibilityLabel={label}
           keyboardType={digits ? 'number-pad' : decimal ? 'decimal-pad' : undefined}

@@ -65,7 +65,7 @@ export function TickList<K>({ options, value, onChange, ...frame }: Props<K>) {
 
 /** The same in a sheet: the field itself shows what is ticked. */
 export function TicksField<K>({ placeholder, ...field }: Props<K> & { placeholder?: string }) {
-  const { options, value, onChange, label } = field;
+  const { options, value, onChange } = field;
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const nameOf = (key: K) => options.find(option => option.key === key)?.title ?? '';
@@ -81,7 +81,6 @@ export function TicksField<K>({ placeholder, ...field }: Props<K> & { placeholde
       />
       <BottomSheet visible={isOpen} onClose={close}>
         <Ticking
-          title={label}
           options={options}
           start={value}
           onCancel={close}
@@ -96,16 +95,15 @@ export function TicksField<K>({ placeholder, ...field }: Props<K> & { placeholde
 }
 
 function Ticking<K>({
-  title,
   options,
   start,
   onCancel,
   onDone,
-}: Pick<Props<K>, 'options'> & { title?: string; start: K[]; onCancel: () => void; onDone: (keys: K[]) => void }) {
+}: Pick<Props<K>, 'options'> & { start: K[]; onCancel: () => void; onDone: (keys: K[]) => void }) {
   const [keys, setKeys] = useState(start);
   return (
     <>
-      <PickerBar title={title} onCancel={onCancel} onDone={() => onDone(keys)} />
+      <PickerBar title="请选择" onCancel={onCancel} onDone={() => onDone(keys)} />
       <ScrollView contentContainerStyle={styles.sheet} keyboardShouldPersistTaps="handled">
         <TickList options={options} value={keys} onChange={setKeys} />
       </ScrollView>

@@ -70,7 +70,7 @@ const IconRow = ({ icon, label, value, color = Colors.themeRed, onPress }: Fact)
     {icon && <Icon name={icon} size={18} color={color} style={styles.icon} />}
     <View style={styles.texts}>
       <Text style={styles.name}>{label}</Text>
-      {value && <Text style={[styles.text, onPress && { color: Colors.themeBlue }]}>{value}</Text>}
+      {value && <Text style={[styles.text, { color: onPress ? Colors.themeBlue : Colors.text_lv2 }]}>{value}</Text>}
     </View>
     {onPress && !value && <Icon name="angle-right" size={20} color={Colors.text_low} />}
   </View>
@@ -83,7 +83,7 @@ const Tile = ({ icon, value, unit, label, note, color = Colors.text_lv1 }: Fact)
         <Icon name={icon} size={24} color={color} />
       </View>
     )}
-    <Text style={[styles.figure, { color }]}>
+    <Text style={[styles.figure, icon && styles.large, { color }]}>
       {value}
       {unit && <Text style={styles.small}>{unit}</Text>}
     </Text>
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
   ranking: { ...text, marginHorizontal: 10, color: Colors.text_lv1 },
   description: { flex: 1, fontSize: 12, lineHeight: 20, color: Colors.text_lv3 },
 
-  icon: { width: 34, lineHeight: 20 },
+  icon: { width: 22, marginRight: 12, lineHeight: 20, textAlign: 'center' },
   texts: { flex: 1 },
   name: { ...text, fontWeight: 'bold', color: Colors.text_lv2 },
 
@@ -190,6 +190,7 @@ const styles = StyleSheet.create({
   },
   // "748.00万" fits into a third of any screen.
   figure: { fontSize: Math.min(24, screen.width / 18), lineHeight: 32, fontWeight: 'bold' },
+  large: { fontSize: 35, lineHeight: 42, fontWeight: 'normal' },
   caption: { ...text, textAlign: 'center', color: Colors.text_lv3 },
 
   chip: { paddingHorizontal: 6 },
